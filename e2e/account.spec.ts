@@ -34,7 +34,7 @@ const readInvitations = (page: Page) =>
   });
 
 for (const cartTokenAtLogin of [undefined, 'changed']) {
-  test(`a guest's bag is whole after the login for the checkout, its token ${cartTokenAtLogin ?? 'kept'}`, async ({
+  test(`after the login for the checkout, a guest's bag is complete (bag token: ${cartTokenAtLogin ?? 'kept'})`, async ({
     page,
     request,
   }) => {
@@ -59,7 +59,7 @@ for (const cartTokenAtLogin of [undefined, 'changed']) {
   });
 }
 
-test('the login for a private sale is closed with one press', async ({ page }) => {
+test('one press closes the login for a private sale', async ({ page }) => {
   await start(page, { stored: guest });
   await page.evaluate(() =>
     korvel?.server.sales({ privateStart: '2020-01-01', privateEnd: '2040-01-01' }),
@@ -77,7 +77,7 @@ test('the login for a private sale is closed with one press', async ({ page }) =
   await expectScreen(page, 'ProductListing');
 });
 
-test('the notice of a private sale covers neither the tabs nor what a try ends with', async ({
+test('the notice of a private sale covers neither the tabs nor the messages of the login', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });
@@ -106,7 +106,9 @@ test('the notice of a private sale covers neither the tabs nor what a try ends w
   await expect(toast).toContainText('vente privée');
 });
 
-test('a forgotten password is no detour from where a login was asked for', async ({ page }) => {
+test('after a forgotten password, the login still leads to the screen that asked for it', async ({
+  page,
+}) => {
   await start(page, { stored: guest });
   await expectScreen(page, 'Home');
   await openDeepLink(
@@ -134,7 +136,7 @@ test('a forgotten password is no detour from where a login was asked for', async
   await expectScreen(page, 'WishlistLanding');
 });
 
-test('the key that ends a line leads on, and sends what is filled in', async ({ page }) => {
+test('Enter leads to the next field, and submits a complete form', async ({ page }) => {
   const sent = (operation: string) =>
     page.evaluate((name) => korvel?.server.requests(name), operation);
   await start(page, { stored: guest });
@@ -167,7 +169,7 @@ test('the key that ends a line leads on, and sends what is filled in', async ({ 
   expect(await sent('login')).toHaveLength(1);
 });
 
-test('an account in Korea exists only once its terms are accepted', async ({ page }) => {
+test('in Korea, an account is created only after its terms are accepted', async ({ page }) => {
   const registrations = () => page.evaluate(() => korvel?.server.requests('register'));
   await start(page, {
     stored: { ...guest, country: 'kr' },
@@ -201,7 +203,7 @@ test('an account in Korea exists only once its terms are accepted', async ({ pag
 });
 
 for (const answer of [{ noAnswer: true }, { held: 'request' as const }]) {
-  test(`whoever comes next sees nothing of the last customer, with a logout of ${JSON.stringify(answer)}`, async ({
+  test(`after a logout with ${JSON.stringify(answer)}, the app neither shows nor stores data of the last customer`, async ({
     page,
     request,
   }) => {
@@ -229,7 +231,7 @@ for (const answer of [{ noAnswer: true }, { held: 'request' as const }]) {
   });
 }
 
-test('a home page that was asked for before a logout shows no wishes after it', async ({
+test('a home page that was requested before a logout shows no wishes after it', async ({
   page,
 }) => {
   const wishes = page.getByRole('button', { name: 'Favoris' });

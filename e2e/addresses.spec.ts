@@ -60,7 +60,7 @@ async function predict(page: Page, text: string, street: string) {
   await expect(opener(page, 'Street Address')).toHaveAccessibleName(new RegExp(street));
 }
 
-test('a predicted street brings its town, and never keeps the state of another', async ({
+test('a suggested street fills in its city, and clears the state of another place', async ({
   page,
   request,
 }) => {
@@ -85,7 +85,7 @@ test('a predicted street brings its town, and never keeps the state of another',
   await expect(total(page)).toContainText('£');
 });
 
-test('a street that nobody finds is taken as it was typed, offline and at the next change, too', async ({
+test('a street without suggestions is saved as it was typed, even offline and after a change', async ({
   page,
   request,
 }) => {
@@ -121,7 +121,7 @@ const lateStates = [
 const releaseStates = (page: Page) =>
   page.evaluate(() => korvel?.server.release('GetCountryStates'));
 
-test('a predicted state outlives a list of states that fails, and is never left out', async ({
+test('a suggested state is saved, even if the list of states fails to load at first', async ({
   page,
   request,
 }) => {
@@ -141,7 +141,7 @@ test('a predicted state outlives a list of states that fails, and is never left 
   await expect(shipping(page)).toContainText('Montréal, QC, Canada');
 });
 
-test('a press before the states are known saves the address once they are', async ({
+test('an address that is submitted before the states are loaded is saved afterwards', async ({
   page,
   request,
 }) => {
@@ -155,7 +155,10 @@ test('a press before the states are known saves the address once they are', asyn
   await expect(shipping(page)).toContainText('Montréal, QC, Canada');
 });
 
-test('countries that fail to load say so, and are asked for again', async ({ page, request }) => {
+test('countries that fail to load show an error, and are requested again', async ({
+  page,
+  request,
+}) => {
   await request.post('/control/next-answers', {
     data: { operation: 'getAllCountries', status: 500, times: 0 },
   });
@@ -167,10 +170,7 @@ test('countries that fail to load say so, and are asked for again', async ({ pag
   await expect(opener(page, 'Country/Region')).toHaveAccessibleName(/France/);
 });
 
-test('an address that comes back incomplete says so until it is mended', async ({
-  page,
-  request,
-}) => {
+test('an incomplete address shows a message until it is completed', async ({ page, request }) => {
   const flags = { isMobileAddressPredictionEnabled: false };
   const account = accountOfTheo();
   await openAddresses(page, request, { account, flags, answers: lateStates });
@@ -195,7 +195,7 @@ test('an address that comes back incomplete says so until it is mended', async (
   await expect(shipping(page)).toContainText('88 New Gardens');
 });
 
-test("a typed address keeps its texts in another country's form, whether or not the shop has one", async ({
+test('a typed address stays when the country changes, whether or not that country has its own form', async ({
   page,
   request,
 }) => {
@@ -236,7 +236,7 @@ test("a typed address keeps its texts in another country's form, whether or not 
   await expect(page.getByTestId('checkoutPlaceOrderButton')).toHaveText(/Order and pay/i);
 });
 
-test('saved addresses are chosen, mended, made the default and deleted, and the price follows', async ({
+test('saved addresses can be selected, edited, made the default and deleted, and the price follows', async ({
   page,
   request,
 }) => {
@@ -264,7 +264,7 @@ test('saved addresses are chosen, mended, made the default and deleted, and the 
   await expect(shipping(page)).toContainText('Add shipping address');
 });
 
-test('a double tap deletes one address, however late the next one comes under the finger', async ({
+test('a double tap deletes only one address, even if the next one moves under the finger late', async ({
   page,
   request,
 }) => {

@@ -34,7 +34,7 @@ async function tapTwice(page: Page, target: Locator) {
   await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
 }
 
-test('a bag is whole after a start without a connection, a new country and a login', async ({
+test('the bag keeps its items after an offline start, a new country and a login', async ({
   page,
   request,
 }) => {
@@ -72,10 +72,7 @@ test('a bag is whole after a start without a connection, a new country and a log
   await expect(button(page, 'TotalEstimateLabel')).toContainText('CAD');
 });
 
-test('a piece is removed and brought back once, however fast it is pressed', async ({
-  page,
-  request,
-}) => {
+test('quick double taps remove an item once, and restore it once', async ({ page, request }) => {
   const stored = { ...returningCustomer, country: 'ca', cartToken: await fillBag(request, skus) };
   await start(page, { stored });
   await openDeepLink(page, bagLink);
@@ -103,7 +100,7 @@ const held = (page: Page) =>
 
 const { products } = createShop();
 
-test("what can't go to the chosen country leaves the bag, and the rest is ordered", async ({
+test("items that can't be sent to the chosen country leave the bag, and the others are ordered", async ({
   page,
   request,
 }) => {
@@ -144,7 +141,7 @@ test("what can't go to the chosen country leaves the bag, and the rest is ordere
   ]);
 });
 
-test('a piece of one size is added once by a double tap, and by a press after a lost answer', async ({
+test('a double tap adds an item once, and a press after a lost answer adds no second one', async ({
   page,
 }) => {
   const [scarf] = products.filter(
@@ -210,7 +207,7 @@ for (const [change, link, pressed, operation, reason, action] of [
     '',
   ],
 ] as const) {
-  test(`${change} that fails late is told by the piece's name, and to nobody else`, async ({
+  test(`${change} that fails late shows a message with the item's name, but only to the same customer`, async ({
     page,
     request,
   }) => {
@@ -259,7 +256,7 @@ for (const [change, link, pressed, operation, reason, action] of [
   });
 }
 
-test('a piece is added while another one hangs, and neither message stands beside the other', async ({
+test('an item can be added while another request is running, and the message names the item that failed', async ({
   page,
 }) => {
   await start(page, { stored: { ...returningCustomer, country: 'ca' } });

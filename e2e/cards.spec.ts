@@ -57,7 +57,7 @@ async function choosePayment(
   await expect(page.getByTestId('paymentCreditCard')).toBeVisible();
 }
 
-test('a card is mistyped, corrected, pays once and is saved, and nobody else learns its number', async ({
+test('a mistyped card can be corrected, pays once and is saved, and no record contains its number', async ({
   page,
   request,
 }) => {
@@ -111,7 +111,10 @@ test('a card is mistyped, corrected, pays once and is saved, and nobody else lea
   }
 });
 
-test('a new card waits for a press after each correction', async ({ page, request }) => {
+test('after a correction, a new card is submitted only when the button is pressed again', async ({
+  page,
+  request,
+}) => {
   await choosePayment(page, request);
   await page.getByTestId('paymentCreditCard').click();
   const code = cardFields(page).getByLabel('CVV');
@@ -134,10 +137,7 @@ test('a new card waits for a press after each correction', async ({ page, reques
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 1111');
 });
 
-test('a saved card pays with its code alone, and goes when it is deleted', async ({
-  page,
-  request,
-}) => {
+test('a saved card needs only its code to pay, and can be deleted', async ({ page, request }) => {
   await choosePayment(page, request, { stored: { lastUsedPaymentMethod: 'credit' } });
   await expect(savedCards(page)).toHaveCount(3);
   await page.getByTestId('onDeleteSavedPaymentMethod').first().click();
@@ -169,7 +169,10 @@ test('a saved card pays with its code alone, and goes when it is deleted', async
   expect(cards).toHaveLength(2);
 });
 
-test('who deletes the last saved card is not asked for its code', async ({ page, request }) => {
+test('after the last saved card is deleted, the checkout no longer asks for its code', async ({
+  page,
+  request,
+}) => {
   await choosePayment(page, request, { stored: { lastUsedPaymentMethod: 'credit' } });
   for (const left of [2, 1, 0]) {
     await page.getByTestId('onDeleteSavedPaymentMethod').first().press('Enter');
@@ -185,7 +188,7 @@ test('who deletes the last saved card is not asked for its code', async ({ page,
   await expect(page.getByTestId('checkoutReverifyCVVOption')).toHaveCount(0);
 });
 
-test('what Klarna says can be read up on without choosing it, and chosen by key', async ({
+test('information about Klarna can be opened without choosing it, and Klarna can be chosen by keyboard', async ({
   page,
   request,
 }) => {
@@ -197,7 +200,10 @@ test('what Klarna says can be read up on without choosing it, and chosen by key'
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('Klarna');
 });
 
-test('where cards are not saved, none is offered and none is kept', async ({ page, request }) => {
+test('while saved cards are switched off, the app neither shows nor saves any', async ({
+  page,
+  request,
+}) => {
   await choosePayment(page, request, { flags: { isMobileSavedPaymentsEnabled: false } });
   await expect(savedCards(page)).toHaveCount(0);
   await page.getByTestId('paymentCreditCard').click();

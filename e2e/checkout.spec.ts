@@ -45,7 +45,7 @@ async function goToCheckout(page: Page, request: APIRequestContext, flags: Switc
 
 for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
   const place = isMobileRootCheckoutNavigatorEnabled ? 'over the bag' : 'inside the bag';
-  test(`two quick presses order once what the customer has seen, in a checkout ${place}`, async ({
+  test(`two quick presses place one order at the visible price, in a checkout ${place}`, async ({
     page,
     request,
   }) => {
@@ -74,7 +74,7 @@ for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
   });
 }
 
-test('a code that is refused can be mended, and one that applies lowers the price', async ({
+test('a refused promo code can be corrected, and a valid one lowers the price', async ({
   page,
   request,
 }) => {
@@ -101,7 +101,7 @@ test('a code that is refused can be mended, and one that applies lowers the pric
   await expect(total(page)).toHaveText(before);
 });
 
-test('a promo code without an answer shows an error, and one that is left before its answer is not applied', async ({
+test('a promo code is not applied if its answer is lost, or if the customer leaves before the answer', async ({
   page,
   request,
 }) => {
@@ -133,7 +133,7 @@ test('a promo code without an answer shows an error, and one that is left before
   await expect(confirmation(page, 'OrderTotal')).toHaveText(before);
 });
 
-test('who is logged out for good while entering a code reads so in the bag, which asks for the login', async ({
+test('if the session ends while a promo code is sent, the bag opens and asks for the login', async ({
   page,
   request,
 }) => {
@@ -147,7 +147,7 @@ test('who is logged out for good while entering a code reads so in the bag, whic
   await expectScreen(page, 'Bag');
 });
 
-test('a page that is read over the checkout stays when the session ends, and leads to the bag', async ({
+test('a web page over the checkout stays open when the session ends, and then leads back to the bag', async ({
   page,
   request,
 }) => {
@@ -166,7 +166,10 @@ test('a page that is read over the checkout stays when the session ends, and lea
   await expectScreen(page, 'Bag');
 });
 
-test('a new address never stands over the prices of another', async ({ page, request }) => {
+test('a new address is never shown with the prices of another address', async ({
+  page,
+  request,
+}) => {
   await goToCheckout(page, request);
   const before = (await total(page).textContent()) ?? '';
   await page.evaluate(() => korvel?.offline());
@@ -194,7 +197,7 @@ test('a new address never stands over the prices of another', async ({ page, req
   await expect(total(page)).toBeVisible();
 });
 
-test('a price notice hides neither the new address nor what a press finds missing', async ({
+test('the notice about a new price covers neither the address nor a missing field', async ({
   page,
   request,
 }) => {
@@ -217,7 +220,7 @@ test('a price notice hides neither the new address nor what a press finds missin
   await expect(code).not.toHaveAttribute('aria-invalid', 'true');
 });
 
-test('a refusal goes with the next press, whose third quick tap stays on the thank-you page', async ({
+test('the next press removes an error message, and a quick third tap does nothing on the confirmation', async ({
   page,
   request,
 }) => {
@@ -265,7 +268,7 @@ test('a refusal goes with the next press, whose third quick tap stays on the tha
   await expectScreen(page, 'Web View');
 });
 
-test('without prices nothing is shown that could be taken for them', async ({ page, request }) => {
+test('if the prices fail to load, the checkout shows no total', async ({ page, request }) => {
   await goToCheckout(page, request);
   const before = (await total(page).textContent()) ?? '';
   await part(page, 'BackButton').click();
@@ -277,7 +280,10 @@ test('without prices nothing is shown that could be taken for them', async ({ pa
   await expect(total(page)).toHaveText(before);
 });
 
-test('an order without an answer ends in the bag, and is made once', async ({ page, request }) => {
+test('an order without an answer leads back to the bag, and is placed only once', async ({
+  page,
+  request,
+}) => {
   await goToCheckout(page, request);
   await verifyCard(page);
   await page.evaluate(() =>

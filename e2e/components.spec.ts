@@ -93,7 +93,7 @@ test.describe('a form', () => {
   });
 });
 
-test.describe('a sheet says once that it has closed', () => {
+test.describe('a sheet reports once that it has closed', () => {
   const dragDown = async (page: Page) => {
     const browser = await page.context().newCDPSession(page);
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
@@ -136,7 +136,9 @@ test.describe('a sheet says once that it has closed', () => {
 });
 
 for (const sheet of ['sort', 'inPlace']) {
-  test(`the keyboard opens the ${sheet} sheet, stays in it and comes back`, async ({ page }) => {
+  test(`the keyboard opens the ${sheet} sheet, stays inside it and returns to the button`, async ({
+    page,
+  }) => {
     await open(page, 'sheets');
     const opener = page.getByTestId(`open-${sheet}`);
     await opener.focus();
@@ -157,7 +159,9 @@ for (const sheet of ['sort', 'inPlace']) {
   });
 }
 
-test('a screen reader meets nothing without a name, and each title once', async ({ page }) => {
+test('screen readers find a name for every button, link and image, and each title only once', async ({
+  page,
+}) => {
   const read = () => page.getByTestId('components').ariaSnapshot();
   for (const [part, text] of [
     ['headersAndIcons', 'SecureCheckout'],
@@ -172,7 +176,9 @@ test('a screen reader meets nothing without a name, and each title once', async 
   expect((await read()).match(/shopping bag/gi)).toHaveLength(1);
 });
 
-test('a title collapses, settles, and leaves the rows under it within reach', async ({ page }) => {
+test('a large title collapses on scrolling, and does not block the rows under it', async ({
+  page,
+}) => {
   await open(page, 'title');
   const smallTitle = page.getByTestId('smallTitle').locator('..');
   await expect(smallTitle).toHaveCSS('opacity', '0');
@@ -185,7 +191,7 @@ test('a title collapses, settles, and leaves the rows under it within reach', as
   await expect(rowUnderTitle).toHaveText('Item 8 — 1');
 });
 
-test('a field far down comes into sight, clear of the bar', async ({ page }) => {
+test('a field far down is scrolled to just below the bar', async ({ page }) => {
   await open(page, 'title');
   const bar = await page.getByText('Back').boundingBox();
   await page.getByTestId('toField').tap();
@@ -196,7 +202,7 @@ test('a field far down comes into sight, clear of the bar', async ({ page }) => 
   await expect(page.getByTestId('Item 1')).toBeInViewport();
 });
 
-test('what can be pressed answers the finger at once, also in a row, and the keys too', async ({
+test('a product in a list reacts to a touch at once, and a checkbox reacts to the keyboard', async ({
   page,
 }) => {
   await open(page, 'products');
@@ -217,7 +223,9 @@ test('what can be pressed answers the finger at once, also in a row, and the key
   await expect(saleBox).toBeChecked();
 });
 
-test('blocks fade into cards, and change at once under reduced motion', async ({ page }) => {
+test('placeholders fade into the loaded cards, or change at once with reduced motion', async ({
+  page,
+}) => {
   // Stops the page's clock, so that the result doesn't depend on the machine's speed.
   await page.clock.install();
   const opacityAfter = async (milliseconds: number) => {

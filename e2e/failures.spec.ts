@@ -9,7 +9,7 @@ const openShop = async (page: Page) => {
   await expect(products(page).first()).toBeVisible();
 };
 
-test('a sale begins while the app is open, though its dates had to be asked for three times', async ({
+test('a sale begins while the app is open, even if its dates are loaded only at the third try', async ({
   page,
   request,
 }) => {
@@ -38,7 +38,7 @@ test('a sale begins while the app is open, though its dates had to be asked for 
     .toBeGreaterThan(0);
 });
 
-test('a screen that fails leaves the others alone, and can be tried again', async ({
+test('a screen that fails to load can be retried, and does not affect other screens', async ({
   page,
   expectError,
 }) => {
@@ -59,10 +59,7 @@ test('a screen that fails leaves the others alone, and can be tried again', asyn
   await expect(products(page).first()).toBeVisible();
 });
 
-test('products that could not be loaded are asked for again by the customer', async ({
-  page,
-  request,
-}) => {
+test('the customer can retry products that failed to load', async ({ page, request }) => {
   await request.post('/control/next-answers', {
     data: { operation: 'getProducts', server: 'catalogue', status: 500, times: 0 },
   });
@@ -74,7 +71,9 @@ test('products that could not be loaded are asked for again by the customer', as
   await expect(products(page).first()).toBeVisible();
 });
 
-test('without a connection the shop says so, and its products come with it', async ({ page }) => {
+test('an offline shop shows an error, and loads its products when the connection returns', async ({
+  page,
+}) => {
   await start(page, { stored: returningCustomer });
   await openShop(page);
   await page.evaluate(() => korvel?.offline());
@@ -89,12 +88,12 @@ test('without a connection the shop says so, and its products come with it', asy
 });
 
 const typedBySomebody = {
-  'sale dates that are none': {
+  'invalid sale dates': {
     isDeprecateGetSaleInfoEnabled: true,
     multivariatePublicSaleDates: '{"startDate":20270101,"endDate":{}}',
   },
   'a deprecated version without a number': { appVersionThatIsDeprecated: 'off' },
-  'settings of another shape': {
+  'settings in a wrong format': {
     markdownSortValue: '{"field":5}',
     multivariateMobileRetryOperations: '[1,null]',
     multivariateMobileCloudinaryImageFormatConfig: '{"mediumProductCard":7}',
@@ -108,7 +107,7 @@ for (const [name, flags] of Object.entries(typedBySomebody)) {
   });
 }
 
-test('the shop opens while Remote Config never answers', async ({ page }) => {
+test('the shop opens even if Remote Config never answers', async ({ page }) => {
   await page.addInitScript(() => {
     addEventListener('DOMContentLoaded', () => {
       const never = Array.from({ length: 50 }, () => new Promise(() => {}));

@@ -42,7 +42,7 @@ test.beforeEach(async ({ page }) => {
   await expect(listed(page).first()).toBeVisible();
 });
 
-test('the listing shows what was chosen in the filter sheet, and cancelling changes nothing', async ({
+test('the listing shows the filters that were chosen in the sheet, and cancelling changes nothing', async ({
   page,
 }) => {
   const wanted = find(
@@ -116,7 +116,7 @@ test('a filter that leaves no products can be removed again', async ({ page }) =
   await expect(listed(page).first()).toContainText(other.brand.name);
 });
 
-test('a filter counts even when the results are opened right after it', async ({ page }) => {
+test('a filter is applied even if the results are opened right after it', async ({ page }) => {
   await openFilters(page);
   await tab(page, 'Colors').click();
   const black = page.getByRole('checkbox', { name: 'Black', exact: true });
@@ -129,7 +129,7 @@ test('a filter counts even when the results are opened right after it', async ({
   await expect(chosenTag(page, 'Black')).toBeVisible();
 });
 
-test('without a connection the sheet says why it is empty, and is filled once it is back', async ({
+test('an offline filter sheet shows an error, and is filled when the connection returns', async ({
   page,
 }) => {
   await page.evaluate(() => korvel?.offline());

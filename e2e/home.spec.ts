@@ -52,9 +52,7 @@ async function pullDown(page: Page) {
 const hero = (page: Page) => page.getByRole('button', { name: /winter wardrobe/i });
 const sign = (page: Page) => page.getByText('Refreshing');
 
-test('from the start to a page with pictures, where each widget opens what it promises', async ({
-  page,
-}) => {
+test('the home page has pictures, and each widget opens its screen', async ({ page }) => {
   // On iOS, the app must open links to its own website itself. The system would open them in the browser.
   await page.addInitScript(() => sessionStorage.setItem('korvel-switches', '{"platform":"ios"}'));
   await open(page);
@@ -80,7 +78,7 @@ test('from the start to a page with pictures, where each widget opens what it pr
   await opens(() => links.last().click(), 'ProductListing', 1);
 });
 
-test('a row far down has its products when the customer comes there', async ({ page }) => {
+test('a row far down has loaded its products when the customer reaches it', async ({ page }) => {
   await open(page);
   await page.getByRole('button', { name: 'Jackets & coats' }).scrollIntoViewIfNeeded();
   const picture = page.getByTestId('productTileImage_12').locator('img').first();
@@ -91,7 +89,7 @@ test('a row far down has its products when the customer comes there', async ({ p
   await expectScreen(page, 'ProductDetail');
 });
 
-test('the last prices stand clear of the tabs once the banner under them is dismissed', async ({
+test('after the last banner is dismissed, the tabs do not cover the prices above it', async ({
   page,
 }) => {
   await open(page);
@@ -114,13 +112,17 @@ test('the last prices stand clear of the tabs once the banner under them is dism
   expect(last).toBeLessThan(tabs?.y ?? 0);
 });
 
-test("a customer's wishes stand on the page and lead to the wishlist", async ({ page }) => {
+test("the home page shows the customer's wishes, and they lead to the wishlist", async ({
+  page,
+}) => {
   await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina() } });
   await page.getByRole('button', { name: 'On the Wishlist' }).click();
   await expectScreen(page, 'WishlistLanding');
 });
 
-test('a new page follows a pull, and a broken one leaves what is shown', async ({ page }) => {
+test('pulling down loads a new page, and a broken answer leaves the old one visible', async ({
+  page,
+}) => {
   const delivery = await open(page);
   await expect(hero(page)).toBeVisible();
 
@@ -140,7 +142,9 @@ test('a new page follows a pull, and a broken one leaves what is shown', async (
   await expect(row).toBeVisible();
 });
 
-test('without a connection the page stays, says so, and stops refreshing', async ({ page }) => {
+test('an offline home page stays visible, shows a message and stops refreshing', async ({
+  page,
+}) => {
   await open(page);
   await expect(hero(page)).toBeVisible();
   await page.evaluate(() => korvel?.offline());
@@ -153,7 +157,9 @@ test('without a connection the page stays, says so, and stops refreshing', async
   await expect(toast).toBeHidden();
 });
 
-test('a start without a connection is made good as soon as there is one', async ({ page }) => {
+test('after an offline start, the home page loads when the connection returns', async ({
+  page,
+}) => {
   await open(page);
   await expect(hero(page)).toBeVisible();
   await page.evaluate(() => korvel?.offline());
@@ -168,7 +174,7 @@ test('a start without a connection is made good as soon as there is one', async 
   await expect(page.getByTestId('productGridItem_0')).toHaveText(/\$.*\$/);
 });
 
-test('malformed widgets stay away from the others', async ({ page, expectError }) => {
+test('malformed widgets are left out, and the others are shown', async ({ page, expectError }) => {
   expectError('Cannot read properties');
   await open(
     page,
@@ -185,14 +191,14 @@ test('malformed widgets stay away from the others', async ({ page, expectError }
   await expect(page.getByRole('button', { name: 'Shoes' })).toBeHidden();
 });
 
-test('a page that cannot be read says so, and is asked for again', async ({ page }) => {
+test('a page that cannot be parsed shows an error, and is requested again', async ({ page }) => {
   const delivery = await open(page, () => 'Bad gateway');
   await expect(page.getByTestId('loadFailure')).toContainText('Something went wrong. Try again.');
   delivery.deliver = (text) => text;
   await expect(hero(page)).toBeVisible();
 });
 
-test('a closed shop says so until it opens', async ({ page }) => {
+test('the maintenance screen stays until the shop opens again', async ({ page }) => {
   const closed = { getMaintenanceStatus: { status: true, timeInterval: 1 } };
   const delivery = await open(page);
   await expect(hero(page)).toBeVisible();

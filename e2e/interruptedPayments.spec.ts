@@ -62,7 +62,7 @@ for (const [method, customer, operation, made, platform] of [
   ['alipay', lian, 'PlaceOrderAlipay', 0, 'android'],
   ['paypal', mina, 'PlaceOrderPayPal', 0, 'android'],
 ] as const) {
-  test(`${method} in ${customer.country}: who closes the app during ${operation} reads so in the bag, once`, async ({
+  test(`${method} in ${customer.country}: if the app is closed during ${operation}, the bag mentions the payment once`, async ({
     page,
     request,
   }) => {
@@ -90,7 +90,7 @@ for (const [method, customer, operation, made, platform] of [
   });
 }
 
-test('a price that is new to the customer is not ordered by quick taps', async ({
+test('quick taps place no order at a price that the customer has not seen yet', async ({
   page,
   request,
 }) => {
@@ -114,7 +114,7 @@ test('a price that is new to the customer is not ordered by quick taps', async (
   await expect(page.frameLocator('iframe').getByText('Pay now')).toBeVisible();
 });
 
-test('who keeps tapping while the bag is read anew orders nothing twice', async ({
+test('repeated taps while the bag is fetched again place no second order', async ({
   page,
   request,
 }) => {
@@ -161,7 +161,7 @@ for (const [method, operation, next] of [
   ['credit', 'PlaceOrderCredit', 'another customer'],
   ['klarna', 'ConfirmOrder', 'a guest'],
 ] as const) {
-  test(`${method}: an order that is answered to ${next} is for who has pressed`, async ({
+  test(`${method}: an order that is confirmed after a logout is not shown to ${next}`, async ({
     page,
     request,
   }) => {
@@ -192,7 +192,7 @@ for (const [method, operation, next] of [
   });
 }
 
-test('who is logged out for good while an order is confirmed is thanked', async ({
+test('a customer whose session ends during an order still sees the confirmation', async ({
   page,
   request,
 }) => {
@@ -213,7 +213,7 @@ for (const [method, operation] of [
   ['klarna', 'ConfirmOrder'],
   ['credit', 'PlaceOrderCredit'],
 ] as const) {
-  test(`${method}: a payment that passes after a new start of the app is not made twice`, async ({
+  test(`${method}: a payment that succeeds after a restart of the app is not repeated`, async ({
     page,
     request,
   }) => {
@@ -243,7 +243,7 @@ for (const [end, answer] of [
   ['placed', {}],
   ['unknown', { done: true, noAnswer: true }],
 ] as const) {
-  test(`an order that is ${end} behind the app, which the phone then closes, is told of in the bag`, async ({
+  test(`an order that is ${end} when the phone closes the app in the background is mentioned in the bag`, async ({
     page,
     request,
   }) => {
@@ -264,7 +264,7 @@ for (const [end, answer] of [
   });
 }
 
-test('what a guest puts into the bag after a pending payment and a lost session stays there', async ({
+test('after a pending payment and a lost session, an item that a guest adds stays in the bag', async ({
   page,
   request,
 }) => {

@@ -54,9 +54,7 @@ const expectFocusInFront = (page: Page) =>
     )
     .toBe(true);
 
-test('the keyboard alone orders, from the home page to the thanks, in few presses', async ({
-  page,
-}) => {
+test('an order can be placed by keyboard alone, in few presses', async ({ page }) => {
   await start(page, { stored: customer });
   const keyboard = createKeyboard(page);
   await keyboard.open(page.getByTestId('homeShopButton'));
@@ -83,7 +81,7 @@ test('the keyboard alone orders, from the home page to the thanks, in few presse
   expect(keyboard.count()).toBeLessThan(65);
 });
 
-test('the keyboard stays in the open screen, and comes back to what has opened it', async ({
+test('the focus stays in the open screen, and returns to the element that opened it', async ({
   page,
 }) => {
   await start(page, { stored: customer });
@@ -101,7 +99,7 @@ test('the keyboard stays in the open screen, and comes back to what has opened i
   await expect(product).toBeFocused();
 });
 
-test('what an open drawer covers is out of reach', async ({ page }) => {
+test('the focus cannot reach anything that an open drawer covers', async ({ page }) => {
   await start(page, { stored: customer });
   const keyboard = createKeyboard(page);
   await keyboard.open(page.getByTestId('homeShopButton'));
@@ -118,7 +116,7 @@ test('what an open drawer covers is out of reach', async ({ page }) => {
   await expect(picture).toBeFocused();
 });
 
-test('what the keyboard comes to is never hidden by a bar', async ({ page }) => {
+test('a bar never covers the focused element', async ({ page }) => {
   await start(page, { stored: customer });
   await page.getByTestId('homeProfileButton').click();
   await expect(page.getByTestId('profileOrderHistoryHeading')).toBeVisible();
@@ -134,7 +132,10 @@ test('what the keyboard comes to is never hidden by a bar', async ({ page }) => 
   }
 });
 
-test('a key reaches no more than a finger while the bag changes', async ({ page, request }) => {
+test('while the bag changes, its buttons ignore keys as well as taps', async ({
+  page,
+  request,
+}) => {
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 3));
   await start(page, { stored: { ...returningCustomer, country: 'ca', cartToken } });
   await openBag(page);
@@ -154,7 +155,7 @@ test('a key reaches no more than a finger while the bag changes', async ({ page,
   await expectScreen(page, 'Bag');
 });
 
-test('a piece that leaves the bag gives the focus to the next one, and the last to what follows', async ({
+test('when an item leaves the bag, the focus moves to another one, or stays on the screen if none is left', async ({
   page,
   request,
 }) => {
@@ -173,7 +174,7 @@ test('a piece that leaves the bag gives the focus to the next one, and the last 
   await expectFocusInFront(page);
 });
 
-test('a letter leads the keyboard to its designers', async ({ page }) => {
+test('pressing a letter moves the focus to the designers with this letter', async ({ page }) => {
   await start(page, { stored: customer });
   const keyboard = createKeyboard(page);
   await keyboard.open(page.getByTestId('homeShopButton'));
@@ -193,7 +194,7 @@ test('a password can be shown by keyboard', async ({ page }) => {
   await expect(password).toBeFocused();
 });
 
-test('a refusal leaves the keyboard where it was, and a press says what is missing', async ({
+test('a refusal keeps the focus in place, and the pay button announces a missing payment method', async ({
   page,
   request,
 }) => {

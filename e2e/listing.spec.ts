@@ -83,7 +83,7 @@ test.beforeEach(async ({ page }) => {
   await expect(cell(page, 0)).toBeVisible();
 });
 
-test('a product far down is opened, and each way back leads to the same place', async ({
+test('the listing keeps its position when the customer returns from a product or another tab', async ({
   page,
 }) => {
   await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black');
@@ -109,9 +109,7 @@ test('a product far down is opened, and each way back leads to the same place', 
   await expect(tags(page)).toHaveText('Black');
 });
 
-test('sort, sale and department change what is listed, each without losing the others', async ({
-  page,
-}) => {
+test('a change of the sort, the sale or the department keeps the other two', async ({ page }) => {
   await sortBy(page, 'Price: Low to high');
   await expect(async () => {
     const prices = await pricesOf(page);
@@ -140,7 +138,7 @@ test('sort, sale and department change what is listed, each without losing the o
   await expect(saleBox(page)).toBeChecked();
 });
 
-test('a member gets recommendations of their own, page after page', async ({ page }) => {
+test('a member gets personal recommendations on every page', async ({ page }) => {
   await page.evaluate((account) => {
     for (const [key, value] of Object.entries(account)) {
       localStorage.setItem(`keyValueStore/${key}`, JSON.stringify(value));
@@ -161,7 +159,7 @@ test('a member gets recommendations of their own, page after page', async ({ pag
   await scrollToSecondPage(page);
 });
 
-test('filters are removed one by one, and many of them all at once', async ({ page }) => {
+test('filters are removed one by one, or all at once if there are many', async ({ page }) => {
   await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black,Navy&sizes=m');
   await expect(tags(page)).toHaveText(['Black', 'Navy', 'm']);
   await tags(page).nth(1).click();
@@ -209,7 +207,9 @@ test.describe('a link with filters, sale and sort', () => {
   });
 });
 
-test('another list starts at its top, however far down the last one was', async ({ page }) => {
+test('another list starts at its top, even if the last one was scrolled far down', async ({
+  page,
+}) => {
   await scrollToSecondPage(page);
   await openDeepLink(page, 'korvel:///en-ca/women/products?colors=Black');
   await expect(tags(page)).toHaveText('Black');
@@ -225,7 +225,7 @@ test('a list that is loaded again in another language shows its header', async (
   await expect(departments).toBeInViewport();
 });
 
-test('a list that could not be loaded is asked for again at the next visit, and by its tab', async ({
+test('a list that failed to load is requested again at the next visit, or by a press on its tab', async ({
   page,
 }) => {
   for (const [department, tabs] of [
@@ -247,7 +247,7 @@ test('a list that could not be loaded is asked for again at the next visit, and 
   }
 });
 
-test('a connection that returns keeps products and place, and brings only what was missing', async ({
+test('when the connection returns, the list keeps its position and loads only the missing pages', async ({
   page,
 }) => {
   const product = cell(page, productOfSecondPage);
@@ -271,7 +271,7 @@ test('a connection that returns keeps products and place, and brings only what w
   await expect.poll(() => product.boundingBox()).toEqual(place);
 });
 
-test('a page that failed at the very end comes when the customer scrolls on there', async ({
+test('a page that failed at the end of the list is requested again when the customer scrolls there', async ({
   page,
 }) => {
   await page.evaluate(() =>
@@ -286,7 +286,7 @@ test('a page that failed at the very end comes when the customer scrolls on ther
   await expect.poll(() => scrollTo(page, 100_000)).toBeGreaterThan(end);
 });
 
-test('products stay in reading order for screen readers, also after much scrolling', async ({
+test('products stay in reading order for screen readers, even after much scrolling', async ({
   page,
 }) => {
   await scrollToSecondPage(page);
@@ -301,7 +301,9 @@ test('products stay in reading order for screen readers, also after much scrolli
   }).toPass();
 });
 
-test('every product keeps its own picture while 500 of them fly past', async ({ page }) => {
+test('every product keeps its own picture while 500 products scroll past quickly', async ({
+  page,
+}) => {
   const { products, faults } = await cell(page, 0).evaluate(async (first) => {
     let list = first;
     while (!/auto|scroll/.test(getComputedStyle(list).overflowY) && list.parentElement) {

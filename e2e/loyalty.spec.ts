@@ -22,7 +22,7 @@ const openProgramme = async (page: Page) => {
   await expectScreen(page, 'LoyaltyDashboard');
 };
 
-test('a points history that could not be loaded is tried again, and leads to its orders', async ({
+test('a points history that failed to load can be retried, and its entries lead to the orders', async ({
   page,
 }) => {
   await openProgramme(page);
@@ -40,7 +40,7 @@ test('a points history that could not be loaded is tried again, and leads to its
   await expect(page.getByTestId('orderDetailsID')).toHaveText(number);
 });
 
-test('a programme that failed to load comes after all, and so do its details of service', async ({
+test('a programme that failed to load is requested again, and its details of service can be retried', async ({
   page,
 }) => {
   await start(page, { stored, switches: { flags: { isMobileLoyaltyV2Enabled: false } } });
@@ -65,7 +65,7 @@ const failures = [
 ];
 
 for (const { name, answer, isRepeated } of failures) {
-  test(`while ${name}, KORVEL+ says so on the profile and on its page`, async ({ page }) => {
+  test(`while ${name}, the profile and the KORVEL+ page show an error`, async ({ page }) => {
     await start(page, { stored });
     await page.evaluate(
       (next) => korvel?.server.answerNext({ operation: 'GetLoyaltyProfileV2', ...next }),
@@ -85,7 +85,9 @@ for (const { name, answer, isRepeated } of failures) {
   });
 }
 
-test('after a start without a connection KORVEL+ comes with it', async ({ page }) => {
+test('after an offline start, the profile shows KORVEL+ when the connection returns', async ({
+  page,
+}) => {
   await start(page, { stored, switches: { offline: true } });
   await page.getByTestId('homeProfileButton').tap();
   await expectScreen(page, 'Profile');
@@ -94,7 +96,9 @@ test('after a start without a connection KORVEL+ comes with it', async ({ page }
   await expect(page.getByTestId('profileLoyaltyHeading')).toContainText('Level 2');
 });
 
-test('without a connection KORVEL+ says so, and comes with it', async ({ page }) => {
+test('an offline KORVEL+ page shows an error, and loads when the connection returns', async ({
+  page,
+}) => {
   await start(page, { stored });
   await expectScreen(page, 'Home');
   await page.evaluate(() => korvel?.offline());
@@ -110,7 +114,7 @@ test('without a connection KORVEL+ says so, and comes with it', async ({ page })
   await expect(page.getByRole('checkbox', { name: 'Private sale' })).toBeChecked();
 });
 
-test('the points that an order earns push nothing down when KORVEL+ answers late', async ({
+test('the checkout shows the points for an order even before KORVEL+ has answered', async ({
   page,
   request,
 }) => {
@@ -124,10 +128,7 @@ test('the points that an order earns push nothing down when KORVEL+ answers late
   await expect(page.getByText(/^Get \d+ points with this purchase\.$/)).toBeVisible();
 });
 
-test('what an order has earned stands in the profile when it is opened', async ({
-  page,
-  request,
-}) => {
+test('after an order, the profile shows the new points', async ({ page, request }) => {
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
   await start(page, { stored: { ...stored, cartToken, lastUsedPaymentMethod: 'klarna' } });
   await openBag(page);

@@ -76,7 +76,9 @@ const closeShop = (page: Page) =>
     korvel?.flag('isTwoColumnEnabled', true);
   });
 
-test('maintenance covers an open product, and only its end leads on', async ({ page }) => {
+test('the maintenance screen covers an open product, and closes only when the maintenance ends', async ({
+  page,
+}) => {
   await start(page, { stored: customer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, link);
@@ -91,7 +93,7 @@ test('maintenance covers an open product, and only its end leads on', async ({ p
   await expectScreen(page, 'Home');
 });
 
-test('a video that ends during maintenance does not lead past it', async ({ page }) => {
+test('a video that ends during maintenance does not open the next screen', async ({ page }) => {
   await start(page, {});
   await expectScreen(page, 'SplashVideo');
   await closeShop(page);
@@ -106,7 +108,7 @@ test('a video that ends during maintenance does not lead past it', async ({ page
   await expectScreen(page, 'GenderPreference');
 });
 
-test('links open the running app, and the way back is the one that the customer came', async ({
+test('links open in the running app, and back returns to the previous screens', async ({
   page,
 }) => {
   await start(page, { stored: customer });
@@ -126,7 +128,7 @@ test('links open the running app, and the way back is the one that the customer 
   await expectScreen(page, 'Home');
 });
 
-test('a sheet closes at the way back, and makes room for a link', async ({ page }) => {
+test('a sheet closes when the customer goes back or opens a link', async ({ page }) => {
   const sheet = page.getByTestId('actionSheetOverlayOpen');
   await start(page, { stored: customer });
   await page.getByTestId('homeShopButton').click();
@@ -143,9 +145,7 @@ test('a sheet closes at the way back, and makes room for a link', async ({ page 
   await expect(sheet).toHaveCount(0);
 });
 
-test('the way back from the size guide leads to the sizes that it was opened from', async ({
-  page,
-}) => {
+test('back from the size guide leads to the sizes from which it was opened', async ({ page }) => {
   await start(page, { stored: customer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, 'https://www.korvel.example/en-ca/women/product/any/name/100143');
@@ -171,7 +171,7 @@ test('the way back from the size guide leads to the sizes that it was opened fro
   await expectScreen(page, 'ProductDetail');
 });
 
-test('the last screen is seen until the next one has something to show', async ({ page }) => {
+test('the last screen stays visible until the next one has something to show', async ({ page }) => {
   const held: Route[] = [];
   await page.route(/ProductListingScreen/, (route) => void held.push(route));
   await start(page, { stored: customer });
@@ -185,7 +185,7 @@ test('the last screen is seen until the next one has something to show', async (
   await expect(atHome).toBeHidden();
 });
 
-test('a sheet opens at the first press after a detour, and again while it closes', async ({
+test('after other screens were open, a sheet opens at the first press, and also while it is closing', async ({
   page,
 }) => {
   const sheet = page.getByTestId('actionSheetOverlayOpen');
@@ -216,7 +216,7 @@ test('a sheet opens at the first press after a detour, and again while it closes
   await expect(sheet).toHaveCount(0);
 });
 
-test('a double tap opens or closes one screen, whatever lies under the finger then', async ({
+test('a double tap opens or closes only one screen, whatever is under the finger afterwards', async ({
   page,
 }) => {
   const tapTwice = async (testID: string) => {
@@ -266,7 +266,7 @@ test('each tab keeps what was open in it', async ({ page }) => {
   await expectScreen(page, 'Home');
 });
 
-test('a members-only link leads a guest to the login, with the profile beneath', async ({
+test('a members-only link leads a guest to the login, and back leads to the profile', async ({
   page,
 }) => {
   await start(page, { stored: customer });

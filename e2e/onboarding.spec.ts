@@ -2,7 +2,9 @@ import { expect } from '@playwright/test';
 
 import { completeOnboarding, expectScreen, start, test } from './fixtures';
 
-test('who refuses everything, or whose phone cannot ask, shops all the same', async ({ page }) => {
+test('a customer who refuses everything, or whose phone fails to ask, can still shop', async ({
+  page,
+}) => {
   await start(page, {
     switches: {
       platform: 'ios',
@@ -27,7 +29,7 @@ test('who refuses everything, or whose phone cannot ask, shops all the same', as
   expect(consents).toMatchObject([{ softConsent: 'Yes' }, { softConsent: 'No' }]);
 });
 
-test('the film and the questions come once', async ({ page }) => {
+test('the film and the questions are shown only once', async ({ page }) => {
   await start(page, {});
   await completeOnboarding(page);
   await expectScreen(page, 'Home');
@@ -36,7 +38,7 @@ test('the film and the questions come once', async ({ page }) => {
   await expect(page.getByTestId('departmentHeader')).toHaveCount(0);
 });
 
-test('a film that cannot be shown holds nobody up', async ({ page, expectError }) => {
+test('a film that fails to load does not block the start', async ({ page, expectError }) => {
   expectError('.mp4');
   await page.route('**/*.mp4', (route) => route.abort());
   await start(page, {});

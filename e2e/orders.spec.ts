@@ -25,7 +25,7 @@ const status = (page: Page) => page.getByTestId('orderDetailsStatus');
 // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
 const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().press('Enter');
 
-test('what was just ordered is found in the profile, and cancelled wherever it is read', async ({
+test('a new order appears in the profile, and its cancellation is shown on every screen', async ({
   page,
   request,
 }) => {
@@ -78,7 +78,7 @@ test('what was just ordered is found in the profile, and cancelled wherever it i
 
 for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
   const service = isMobileOrdersReturnsV2Enabled ? 'newer' : 'older';
-  test(`a change is asked for in writing, and holds the order (${service} service)`, async ({
+  test(`a change request is sent with its description, and puts the order on hold (${service} service)`, async ({
     page,
   }) => {
     await start(page, {
@@ -114,7 +114,9 @@ for (const isMobileOrdersReturnsV2Enabled of [true, false]) {
   });
 }
 
-test('a change that lacks something shows what, on a small phone too', async ({ page }) => {
+test('an incomplete change request shows what is missing, even on a small phone', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await start(page, { stored: { ...stored, ...storedLoginOfMina() } });
   await openDeepLink(page, history);
@@ -127,7 +129,7 @@ test('a change that lacks something shows what, on a small phone too', async ({ 
   await expect(page.getByText('Description is required')).toBeInViewport({ ratio: 1 });
 });
 
-test('a link to the returns finds them after the login that it asks for', async ({ page }) => {
+test('a link to the returns opens them after the login', async ({ page }) => {
   await start(page, { stored });
   await expectScreen(page, 'Home');
   await openDeepLink(page, `${history}?tab=Returns`);
@@ -142,9 +144,7 @@ test('a link to the returns finds them after the login that it asks for', async 
   await expectScreen(page, 'Profile');
 });
 
-test('a reduced piece of a return shows what it has cost beside its regular price', async ({
-  page,
-}) => {
+test('a returned item shows its reduced price beside the regular one', async ({ page }) => {
   await start(page, { stored: { ...stored, ...storedLoginOfMina() } });
   await openDeepLink(page, `${history}?tab=returns`);
   await tile(page, 'orderTile-RA700021').tap();

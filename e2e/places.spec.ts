@@ -42,7 +42,7 @@ const expectWayBack = async (page: Page, ...screens: string[]) => {
   }
 };
 
-test.describe('a product opens over the place where the customer is', () => {
+test.describe('a product opens over the current screen', () => {
   const ways: [string, (page: Page) => Promise<unknown>][] = [
     [
       'from a row',
@@ -89,7 +89,7 @@ test.describe('a product opens over the place where the customer is', () => {
   }
 });
 
-test('a product that is open already takes nothing away when it is opened from elsewhere', async ({
+test('opening a product again from elsewhere keeps all screens that are already open', async ({
   page,
 }) => {
   await openApp(page);
@@ -110,7 +110,7 @@ test('a product that is open already takes nothing away when it is opened from e
   await expectWayBack(page, 'ProductDetail', 'Home');
 });
 
-test('a listing over a product leads back to it, and so do its filtered results', async ({
+test('a listing that was opened over a product leads back to it, even after filtering', async ({
   page,
 }) => {
   await openApp(page);
@@ -134,7 +134,7 @@ test('a listing over a product leads back to it, and so do its filtered results'
 
 const [piece = ''] = listSellableSkus();
 
-test("a piece of the bag leads to its page, which is open already under the page's own bag", async ({
+test('an item in the bag opens its product page, even if that page is already open under the bag', async ({
   page,
   request,
 }) => {
@@ -157,7 +157,9 @@ for (const isInRoot of [true, false]) {
   const account = { ...customer, ...storedLoginOfMina() };
 
   test.describe(`with the checkout in the ${isInRoot ? "root's" : "bag's"} stack`, () => {
-    test('its link starts the app there, and new flags leave it open', async ({ page }) => {
+    test('a link starts the app in the checkout, which stays open when flags change', async ({
+      page,
+    }) => {
       await start(page, {
         stored: account,
         switches: { ...switches, startingLink: `${site}/checkout` },
@@ -172,7 +174,7 @@ for (const isInRoot of [true, false]) {
       await expectWayBack(page, 'LoginRegister', 'StartCheckout', 'Home');
     });
 
-    test("the bag's button leads there", async ({ page, request }) => {
+    test("the bag's button opens the checkout", async ({ page, request }) => {
       const cartToken = await fillBag(request, [piece ?? '']);
       await openApp(page, { stored: { ...account, country: 'ca', cartToken }, switches });
       await openBag(page);
@@ -181,7 +183,7 @@ for (const isInRoot of [true, false]) {
       await expectWayBack(page, 'Bag', 'Home');
     });
 
-    test("a toast's button opens it over the product", async ({ page, request }) => {
+    test("a toast's button opens the checkout over the product", async ({ page, request }) => {
       const cartToken = await fillBag(request, [piece ?? '']);
       await openApp(page, { stored: { ...account, country: 'ca', cartToken }, switches });
       await openDeepLink(page, product);
@@ -194,7 +196,9 @@ for (const isInRoot of [true, false]) {
       await expectWayBack(page, 'ProductDetail', 'Home');
     });
 
-    test('its link opens it over the bag, and a product closes both', async ({ page }) => {
+    test('a link opens the checkout over the bag, and a link to a product closes both', async ({
+      page,
+    }) => {
       await openApp(page, { stored: account, switches });
       await page.getByTestId('homeBagButton').click();
       await expectScreen(page, 'Bag');
@@ -214,7 +218,7 @@ for (const isInRoot of [true, false]) {
   });
 }
 
-test.describe('what starts the app waits for the end of the first questions', () => {
+test.describe('after the onboarding, the app opens the product of', () => {
   const starts: [string, StartOptions['switches']][] = [
     ['a link', { startingLink: product }],
     ['a push', { startingPush: { uri: product, source: 'Braze' } }],
@@ -237,7 +241,7 @@ test.describe('what starts the app waits for the end of the first questions', ()
   }
 });
 
-test.describe('a click link that is answered late is credited, and leaves the customer in peace', () => {
+test.describe('an affiliate link that is answered late is credited', () => {
   /** Holds back the affiliate network's answer until the test releases it. */
   const holdClick = async (page: Page) => {
     let answer = () => {};
@@ -267,7 +271,7 @@ test.describe('a click link that is answered late is credited, and leaves the cu
       seconds * 1000,
     );
 
-  test('in the checkout, where a card may be typed by then, after a moment', async ({ page }) => {
+  test('in the checkout, but opens no product after some seconds', async ({ page }) => {
     const answer = await holdClick(page);
     await openApp(page, { stored: { ...customer, ...storedLoginOfMina() } });
     await openDeepLink(page, `${site}/checkout`);
@@ -282,9 +286,11 @@ test.describe('a click link that is answered late is credited, and leaves the cu
 
   for (const [name, phone] of [
     ['in the running app', {}],
-    ['at its start', { switches: { startingLink: clickLink } }],
+    ['at the start of the app', { switches: { startingLink: clickLink } }],
   ] as const) {
-    test(`${name}, for one who has gone on`, async ({ page }) => {
+    test(`${name}, but opens no product if the customer has opened another screen`, async ({
+      page,
+    }) => {
       const answer = await holdClick(page);
       await openApp(page, phone);
       if (!('switches' in phone)) await openDeepLink(page, clickLink);
@@ -296,7 +302,7 @@ test.describe('a click link that is answered late is credited, and leaves the cu
       await expectScreen(page, 'Bag');
     });
 
-    test(`${name}, after a while`, async ({ page }) => {
+    test(`${name}, but opens no product after a long time`, async ({ page }) => {
       const answer = await holdClick(page);
       await openApp(page, phone);
       if (!('switches' in phone)) await openDeepLink(page, clickLink);
@@ -307,7 +313,7 @@ test.describe('a click link that is answered late is credited, and leaves the cu
       await expectScreen(page, 'Home');
     });
 
-    test(`${name}, but opens after a moment`, async ({ page }) => {
+    test(`${name}, and opens its product after a short time`, async ({ page }) => {
       const answer = await holdClick(page);
       await openApp(page, phone);
       if (!('switches' in phone)) await openDeepLink(page, clickLink);
@@ -318,7 +324,10 @@ test.describe('a click link that is answered late is credited, and leaves the cu
   }
 });
 
-test('a push that is tapped while the session is renewed arrives', async ({ page, request }) => {
+test('a push that is tapped while the session is being renewed opens its product', async ({
+  page,
+  request,
+}) => {
   await request.post('/control/next-answers', { data: { operation: 'login', delay: 1500 } });
   const monthAndADay = 31 * 24 * 60 * 60 * 1000;
   await start(page, {

@@ -67,7 +67,7 @@ for (const [manner, answer] of [
   ['failing', { status: 500 }],
   ['empty', undefined],
 ] as const) {
-  test(`a size is in the bag with two taps, with everything ${manner} but the product`, async ({
+  test(`two taps add a size to the bag, even if all answers are ${manner} except for the product itself`, async ({
     page,
   }) => {
     await start(page, { stored: returningCustomer });
@@ -88,7 +88,9 @@ for (const [manner, answer] of [
   });
 }
 
-test('a product of one size needs one tap, and the wishlist a customer', async ({ page }) => {
+test('a product with one size needs only one tap, and the wishlist needs a login', async ({
+  page,
+}) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, pouch);
@@ -107,7 +109,7 @@ test('a product of one size needs one tap, and the wishlist a customer', async (
   );
 });
 
-test('a lower or turned window keeps the buttons of a product', async ({ page }) => {
+test('the buttons of a product stay visible in a lower or rotated window', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await openDeepLink(page, skirt);
   const button = page.getByTestId('pdpAddToBagButton');
@@ -121,7 +123,9 @@ test('a lower or turned window keeps the buttons of a product', async ({ page })
   }
 });
 
-test('the rest of a double tap on a product does not enlarge its picture', async ({ page }) => {
+test('the second tap of a double tap on a product does not enlarge its picture', async ({
+  page,
+}) => {
   await start(page, { stored: returningCustomer });
   await page.getByTestId('homeShopButton').click();
   const closeLabel = page.getByText('Close', { exact: true });
@@ -138,7 +142,7 @@ test('the rest of a double tap on a product does not enlarge its picture', async
   }).toPass({ timeout: 15_000 });
 });
 
-test('what failed on one product is not said of the next', async ({ page }) => {
+test('an error on one product is not shown on the next one', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, pouch);
@@ -155,7 +159,9 @@ test('what failed on one product is not said of the next', async ({ page }) => {
   await expect(message).toBeHidden();
 });
 
-test('a customer keeps a size for later, and sees when it is there already', async ({ page }) => {
+test('a customer can add a size to the wishlist, and is told if it is already there', async ({
+  page,
+}) => {
   await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina() } });
   await expectScreen(page, 'Home');
   await openDeepLink(page, skirt);
@@ -168,7 +174,7 @@ test('a customer keeps a size for later, and sees when it is there already', asy
   }
 });
 
-test('a tap for one size counts also before the product is known', async ({ page }) => {
+test('a product with one size can be added to the bag before it has loaded', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await page.getByTestId('homeShopButton').click();
   await page.getByTestId('plpEverythingelseButton').click();
@@ -184,7 +190,7 @@ test('a tap for one size counts also before the product is known', async ({ page
   await expect(bagButton(page)).toHaveAccessibleName('Bag 01');
 });
 
-test('a link to a product that is gone leads to its brand, and back to where it was followed', async ({
+test('a link to a removed product leads to its brand, and back leads to the previous screen', async ({
   page,
 }) => {
   await start(page, { stored: returningCustomer });
@@ -196,7 +202,7 @@ test('a link to a product that is gone leads to its brand, and back to where it 
   await expectScreen(page, 'Home');
 });
 
-test('without a connection the page stays open, and is complete once it is back', async ({
+test('an offline product page stays open, and is completed when the connection returns', async ({
   page,
 }) => {
   await start(page, { stored: returningCustomer });
@@ -210,7 +216,7 @@ test('without a connection the page stays open, and is complete once it is back'
   await expect(sizes(page).first()).toBeVisible();
 });
 
-test('two swipes through the pictures are no double tap', async ({ page }) => {
+test('two swipes through the pictures do not count as a double tap', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, skirt);
@@ -234,7 +240,7 @@ test('two swipes through the pictures are no double tap', async ({ page }) => {
   await expect(closeLabel).toBeVisible();
 });
 
-test('a long list of sizes is cut at the edge, and each point of it belongs to a size', async ({
+test('a long list of sizes is cut at the edge of the screen, and has no gaps between its rows', async ({
   page,
 }) => {
   await start(page, { stored: returningCustomer });
@@ -254,7 +260,9 @@ test('a long list of sizes is cut at the edge, and each point of it belongs to a
   drawn.slice(1).forEach(({ top }, at) => expect(top).toBeCloseTo(drawn[at]?.bottom ?? 0, 0));
 });
 
-test('the pictures go round, and fill the screen for a closer look', async ({ page }) => {
+test('after the last picture comes the first one, and the pictures can be enlarged', async ({
+  page,
+}) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, skirt);
@@ -279,7 +287,7 @@ test('the pictures go round, and fill the screen for a closer look', async ({ pa
   await page.touchscreen.tap(200, 300);
   await expect(closeLabel).toBeVisible();
   await expect.poll(() => isEnlarged(last - 1)).toBe(false);
-  await page.waitForTimeout(300); // or these taps would be the rest of the first one
+  await page.waitForTimeout(300); // otherwise these taps would belong to the first one
   await page.touchscreen.tap(200, 300);
   await page.touchscreen.tap(200, 300);
   await expect.poll(() => isEnlarged(last - 1)).toBe(true);
@@ -314,7 +322,7 @@ test('the pictures go round, and fill the screen for a closer look', async ({ pa
   await expectScreen(page, 'Home');
 });
 
-test('the carousel leads on to other products, and the page stays with the last of them', async ({
+test('the carousel shows other products on the same page, and back returns to the last of them', async ({
   page,
 }) => {
   await start(page, { stored: returningCustomer });
@@ -339,7 +347,7 @@ test('the carousel leads on to other products, and the page stays with the last 
     /"https:\/\/www\.korvel\.example\/en-ca\/women\/product\/[^/]+\/[^/]+\/\d+\?/,
   );
 
-  // Another product opens on top, and back returns to this one.
+  // Opens a listing on top. Back returns to this product.
   await page.getByTestId('pdpCategoryWidget').scrollIntoViewIfNeeded();
   await page.getByTestId('pdpCategoryWidget').click();
   await expectScreen(page, 'ProductListing');
@@ -351,7 +359,9 @@ test('the carousel leads on to other products, and the page stays with the last 
   await expectScreen(page, 'ProductListing');
 });
 
-test('what is bought is what is on show, however far the carousel is ahead', async ({ page }) => {
+test('the bag gets the visible product, even while its pictures are still loading', async ({
+  page,
+}) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, skirt);
@@ -373,9 +383,7 @@ test('what is bought is what is on show, however far the carousel is ahead', asy
   await expect(page.getByTestId(/^shoppingBagProductSizeText/)).toHaveText(`Size ${size}`);
 });
 
-test("a login doesn't lead to another product, though its customer is offered others", async ({
-  page,
-}) => {
+test('a login keeps the visible product, even if the carousel changes', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await expectScreen(page, 'Home');
   await openDeepLink(page, pouch);
@@ -405,7 +413,9 @@ test("a login doesn't lead to another product, though its customer is offered ot
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-test('the size guide measures in the units of the country, and in the others', async ({ page }) => {
+test('the size guide starts with the units of the country, and can show the others', async ({
+  page,
+}) => {
   await start(page, {
     stored: { ...returningCustomer, country: 'jp' },
     switches: { language: 'ja' },

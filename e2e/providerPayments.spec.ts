@@ -53,7 +53,7 @@ for (const [method, customer, platform] of [
   ['alipay', kai, 'android'],
   ['applePay', mina, 'ios'],
 ] as const) {
-  test(`${method}: two quick presses pay one order, and no log holds what paid`, async ({
+  test(`${method}: two quick presses place one order, and no log contains the payment's secrets`, async ({
     page,
     request,
   }) => {
@@ -78,7 +78,7 @@ for (const [way, customer] of [
   ['a card', noor],
   ['Apple Pay', mina],
 ] as const) {
-  test(`${way}: the link back from the bank reaches the provider, which closes the bank's page`, async ({
+  test(`${way}: the app passes the link back from the bank to the payment provider`, async ({
     page,
     request,
   }) => {
@@ -90,7 +90,7 @@ for (const [way, customer] of [
   });
 }
 
-test('whoever closes the app while paying finds the bag, and pays once', async ({
+test('a customer who closes the app while paying returns to the bag, and pays only once', async ({
   page,
   request,
 }) => {
@@ -114,7 +114,7 @@ test('whoever closes the app while paying finds the bag, and pays once', async (
   expect((await holds(page, mina)).orders).toHaveLength(1);
 });
 
-test('a card that the provider reads is mistyped, corrected, asked for by its bank, and pays', async ({
+test("a card in the payment provider's form can be corrected, is checked by its bank, and pays", async ({
   page,
   request,
 }) => {
@@ -138,7 +138,10 @@ test('a card that the provider reads is mistyped, corrected, asked for by its ba
   expect(await page.evaluate(() => JSON.stringify(korvel?.record.all()))).not.toContain('40000000');
 });
 
-test('the saved card that is chosen in place of Apple Pay pays', async ({ page, request }) => {
+test('a saved card pays if the customer chooses it instead of Apple Pay', async ({
+  page,
+  request,
+}) => {
   await goToCheckout(page, request, mina, '', { platform: 'ios' });
   await expect(page.getByTestId('checkoutApplePayIcon')).toBeVisible();
   await page.getByTestId('checkoutSelectPaymentOption').click();

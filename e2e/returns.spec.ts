@@ -23,7 +23,7 @@ async function openReturn(page: Page) {
   await page.getByTestId('orderDetailsReturnButton').click();
 }
 
-test('"Return items" opens at its order, and a press that sends nothing shows the first gap', async ({
+test('"Return items" opens at its order, and an incomplete request shows the first missing answer', async ({
   page,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });
@@ -69,7 +69,7 @@ test('"Return items" opens at its order, and a press that sends nothing shows th
 
 for (const isSecondGeneration of [true, false]) {
   const generation = isSecondGeneration ? 'second' : 'first';
-  test(`two sizes go back for their own reasons, after a refusal too (${generation} generation)`, async ({
+  test(`two sizes are returned for different reasons, even after a refused request (${generation} generation)`, async ({
     page,
   }) => {
     const flags = {

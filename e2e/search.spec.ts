@@ -11,7 +11,7 @@ const openSearch = async (page: Page) => {
   await expect(field(page)).toBeFocused();
 };
 
-test('the search screen is loaded before anybody opens it', async ({ page }) => {
+test('the search screen is loaded before the customer opens it', async ({ page }) => {
   const loading = page.waitForResponse(/SearchScreen/);
   await start(page, { stored: returningCustomer });
   await (await loading).finished();
@@ -19,7 +19,9 @@ test('the search screen is loaded before anybody opens it', async ({ page }) => 
   await openSearch(page);
 });
 
-test('without a connection the search says so, and is filled once it is back', async ({ page }) => {
+test('an offline search shows an error, and is filled when the connection returns', async ({
+  page,
+}) => {
   await start(page, { stored: returningCustomer, switches: { offline: true } });
   await page.getByTestId('homeSearchButton').click();
   await expect(page.getByTestId('loadFailure')).toContainText('No Internet connection.');
@@ -33,7 +35,9 @@ test('without a connection the search says so, and is filled once it is back', a
   await expect(page.getByTestId('loadFailure')).toHaveCount(0);
 });
 
-test('a designer is found while typing, and the listing shows nobody else', async ({ page }) => {
+test('a designer is found while typing, and the listing shows only this designer', async ({
+  page,
+}) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);
   await field(page).pressSequentially('calder', { delay: 60 });
@@ -63,9 +67,7 @@ test('a search without results leads to a department that has some', async ({ pa
   );
 });
 
-test('the designers that a search led to stay with its words after the filter sheet', async ({
-  page,
-}) => {
+test('the related designers of a search stay listed after the filter sheet', async ({ page }) => {
   await start(page, { stored: returningCustomer });
   await openSearch(page);
   // Submits the text before the app has requested suggestions for it.
@@ -90,7 +92,7 @@ test('a search text longer than the screen can be removed', async ({ page }) => 
   await expect(filterTags(page)).toHaveCount(0);
 });
 
-test('recent searches outlive a restart, and end with the session on every open screen', async ({
+test('recent searches are kept after a restart, and disappear when the session ends', async ({
   page,
 }) => {
   await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina() } });

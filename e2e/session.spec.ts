@@ -64,7 +64,7 @@ const expectBag = (page: Page, token: string | undefined) =>
 const countLogins = async (page: Page) =>
   page.evaluate(() => korvel?.server.requests('login')).then((logins) => [logins].flat().length);
 
-test('an expired session is renewed before the first screen, and a link of that moment followed', async ({
+test('an expired session is renewed before the first screen, and a link that is opened meanwhile works', async ({
   page,
   request,
 }) => {
@@ -79,7 +79,7 @@ test('an expired session is renewed before the first screen, and a link of that 
   expect(await countLogins(page)).toBe(1);
 });
 
-test('a session that ends in two days is renewed behind the first screen', async ({
+test('a session that ends in two days is renewed while the first screen is already visible', async ({
   page,
   request,
 }) => {
@@ -119,7 +119,7 @@ test('a session that ends while the app runs is renewed by one login', async ({ 
   expect(await countLogins(page)).toBe(1);
 });
 
-test('whoever opens the profile after the session has ended sees all of it', async ({ page }) => {
+test('the profile loads completely even if the session has just ended', async ({ page }) => {
   await startAgain(page, { loggedIn: day });
   await expectBag(page, bag);
   await page.evaluate(() => korvel?.server.endSessions());
@@ -135,7 +135,7 @@ for (const [credentials, logins] of [
   [changedPassword, 1],
   [null, 0],
 ] as const) {
-  test(`a request that stays forbidden costs ${logins} logins and no session, with ${credentials?.password}`, async ({
+  test(`a request that stays forbidden causes ${logins} logins and no logout, with the password ${credentials?.password}`, async ({
     page,
     request,
   }) => {
@@ -156,7 +156,7 @@ for (const [credentials, logins] of [
   });
 }
 
-test('a session that cannot be renewed ends with a message about it', async ({ page }) => {
+test('a session that cannot be renewed ends with a message', async ({ page }) => {
   await startAgain(page, { loggedIn: day, credentials: changedPassword });
   await endSession(page);
   const message = page.getByRole('alert').filter({ hasText: 'session' });
@@ -167,7 +167,7 @@ test('a session that cannot be renewed ends with a message about it', async ({ p
   await expectScreen(page, 'LoginRegister');
 });
 
-test('a customer whose password has changed goes on as a guest with a bag of their own', async ({
+test('a customer whose password has changed continues as a guest, without the old bag', async ({
   page,
 }) => {
   await startAgain(page, { credentials: changedPassword });
@@ -178,7 +178,7 @@ test('a customer whose password has changed goes on as a guest with a bag of the
   expect(held).not.toContain(bag);
 });
 
-test('a shop that never answers holds nobody up at the launch screen', async ({
+test('a login that is never answered does not block the launch screen', async ({
   page,
   request,
 }) => {
@@ -192,7 +192,7 @@ test('a shop that never answers holds nobody up at the launch screen', async ({
   await expectScreen(page, 'WishlistLanding');
 });
 
-test('a start without a connection logs nobody out', async ({ page }) => {
+test('a start without a connection does not log the customer out', async ({ page }) => {
   await startAgain(page, { offline: true });
   await expectScreen(page, 'Home');
   await openDeepLink(page, wishlist);
@@ -218,7 +218,9 @@ const passPatience = async (page: Page) => {
   await page.clock.fastForward(10_000);
 };
 
-test('what a store can not read at start is neither lost nor replaced', async ({ page }) => {
+test('values that cannot be read from the store at the start are neither lost nor replaced', async ({
+  page,
+}) => {
   await page.clock.install();
   await start(page, {
     stored: { ...returningCustomer, country: 'jp', cartToken: bag },
@@ -236,7 +238,7 @@ test('what a store can not read at start is neither lost nor replaced', async ({
   expect(await storedText(page, 'keyValueStore/country')).toBe('"jp"');
 });
 
-test('a secure store that can not be read logs nobody out', async ({ page }) => {
+test('a secure store that cannot be read does not log the customer out', async ({ page }) => {
   await page.clock.install();
   await start(page, {
     stored: { ...returningCustomer, country: 'ca', cartToken: bag, ...storedLoginOfMina(day) },

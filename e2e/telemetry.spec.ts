@@ -33,7 +33,7 @@ const expectEvent = (page: Page, name: string, parameters: Record<string, unknow
 const reviewRequests = (page: Page) =>
   page.evaluate(() => korvel?.record.of('storeReview.request').length);
 
-test('a walk through the shop is reported step by step, and nobody learns more than they must', async ({
+test('a visit to the shop is reported step by step, with no more personal data than necessary', async ({
   page,
 }) => {
   const account = storedLoginOfMina();
@@ -94,7 +94,7 @@ test('a walk through the shop is reported step by step, and nobody learns more t
   expect(JSON.stringify(record)).not.toContain(account.userToken);
 });
 
-test('broken records and answers and services that fail are nothing to the customer', async ({
+test('broken stored values, broken answers and failing services do not disturb the customer', async ({
   page,
   request,
 }) => {
@@ -132,7 +132,7 @@ test('broken records and answers and services that fail are nothing to the custo
   expect(faults).toEqual([]);
 });
 
-test('the profile asks for a review after a quarter of an hour in the app, and once', async ({
+test('the profile asks for a review after fifteen minutes in the app, and only once', async ({
   page,
 }) => {
   await start(page, {
@@ -156,7 +156,7 @@ test('the profile asks for a review after a quarter of an hour in the app, and o
   expect(await reviewRequests(page)).toBe(1);
 });
 
-test('an order is reported with the time in the checkout alone, and before the review is asked for', async ({
+test('an order is reported with only the time in the checkout, and before the app asks for a review', async ({
   page,
   request,
 }) => {

@@ -57,7 +57,7 @@ const outcomes = {
 for (const method of ['paypal', 'alipay'] as const) {
   const { leave, refuse } = outcomes[method];
 
-  test(`${method}: who leaves, or is refused, tries again and orders once`, async ({
+  test(`${method}: a customer who leaves or is refused can try again, and orders once`, async ({
     page,
     request,
   }) => {
@@ -131,7 +131,7 @@ const countReturns = (page: Page) =>
   });
 
 for (const method of ['paypal', 'alipay', 'klarna'] as const) {
-  test(`${method}: whoever has paid sees no pay button before the thanks`, async ({
+  test(`${method}: after the payment, the pay button does not reappear before the confirmation`, async ({
     page,
     request,
   }) => {
@@ -145,7 +145,7 @@ for (const method of ['paypal', 'alipay', 'klarna'] as const) {
   });
 }
 
-test('a link takes the payment’s page away, and the checkout can be used again', async ({
+test('a link closes the payment page, and the checkout can be used again', async ({
   page,
   request,
 }) => {
@@ -167,7 +167,7 @@ test('a link takes the payment’s page away, and the checkout can be used again
   expect(await countOrders(page, 'paypal')).toBe(1);
 });
 
-test('a page of the website waits for the connection', async ({ page, request }) => {
+test('a web page that failed to load offline can be retried', async ({ page, request }) => {
   await goToCheckout(page, request, 'paypal');
   await page.evaluate(() => korvel?.offline());
   await page.getByRole('button', { name: 'Contact us' }).click();

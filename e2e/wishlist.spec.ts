@@ -14,7 +14,7 @@ import {
 const button = (page: Page, name: string) => page.getByTestId(`wishlist${name}`);
 const wishes = (page: Page) => page.getByTestId(/^wishlistProduct_/);
 
-test('of the ticked wishes those that are left go into the bag, and on to the checkout', async ({
+test('only the available ones of the selected wishes move to the bag, and can be ordered', async ({
   page,
   request,
 }) => {
@@ -43,7 +43,7 @@ test('of the ticked wishes those that are left go into the bag, and on to the ch
   await expect(page.getByTestId(/^checkoutProductNameText/)).toHaveCount(left + 1);
 });
 
-test('without a connection the wishlist says so; its wishes come with it, and go together', async ({
+test('an offline wishlist shows an error, loads when the connection returns, and can be emptied at once', async ({
   page,
 }) => {
   await start(page, { stored: { ...returningCustomer, country: 'ca', ...storedLoginOfMina() } });

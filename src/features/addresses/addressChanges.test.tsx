@@ -51,7 +51,7 @@ async function openAddressBook() {
   return { result, unmount, changed, held };
 }
 
-test('the address book follows each change, and a refused one says why', async () => {
+test('the address book follows each change, and a refused change shows the reason', async () => {
   const { result, unmount, changed } = await openAddressBook();
   const { addAddress, updateAddress, deleteAddress, defaultAddress: before } = result.current;
 
@@ -123,15 +123,15 @@ const operations = ['createAddress', 'updateAddress', 'deleteAddress'] as const;
 const timedOut = { message: 'Timed out', errorType: 'Lambda:Unhandled' };
 const lostAnswers = [
   { lost: 'done, without an answer', isDone: true, answer: { done: true, noAnswer: true } },
-  { lost: 'done, in too long a time', isDone: true, answer: { done: true, refusal: timedOut } },
-  { lost: 'done, and empty', isDone: true, answer: { done: true, data: {} } },
-  { lost: 'not reached', isDone: false, answer: { noAnswer: true } },
+  { lost: 'done, but timed out', isDone: true, answer: { done: true, refusal: timedOut } },
+  { lost: 'done, with an empty answer', isDone: true, answer: { done: true, data: {} } },
+  { lost: 'not received', isDone: false, answer: { noAnswer: true } },
   { lost: 'not done in time', isDone: false, answer: { status: 504 } },
-  { lost: 'not done, and empty', isDone: false, answer: { data: {} } },
+  { lost: 'not done, with an empty answer', isDone: false, answer: { data: {} } },
 ];
 
 test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operation, ...lost }))))(
-  '$operation, $lost: the customer has it once',
+  '$operation, $lost: the change is made exactly once',
   async ({ operation, isDone, answer }) => {
     const { result, unmount, changed, held } = await openAddressBook();
     const before = await held();
@@ -155,7 +155,7 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
   },
 );
 
-test('a change that could not even be asked about is looked up at the next press', async () => {
+test('if the outcome of a change is unknown, the next press looks it up first', async () => {
   const { result, unmount, changed, held } = await openAddressBook();
   await shop.answerNext(
     { operation: 'createAddress', done: true, noAnswer: true },

@@ -4,7 +4,7 @@ import { filterStateOptionsByCountry, readStates } from './countryStates';
 
 const country = (code: string, en?: string) => ({ code, nameByLanguage: en ? { en } : null });
 
-test('countries are found by code and name in any case, and the later of two equal ones counts', () => {
+test('countries are found by code and name in any case, and the last of two equal ones counts', () => {
   const { countries, ...find } = readCountries(
     [country('CA', 'Canada'), country('ZZ'), country('g1', 'Guinea'), country('G2', 'GUINEA')],
     Language.en,
@@ -17,7 +17,7 @@ test('countries are found by code and name in any case, and the later of two equ
   expect(readCountries(undefined, Language.en).countries).toEqual([]);
 });
 
-test('country options are in the order of their letters, and have a name', () => {
+test('country options are sorted by name, and countries without a name are left out', () => {
   const names = ['Åland', 'Zambia', 'eSwatini', 'Albania'];
   const options = formattedCountryOptions([
     ...names.map((name) => ({ code: name.slice(0, 2), name })),
@@ -32,7 +32,7 @@ const states = [
   { code: 'FR', name: 'France', isStateRequired: null, state: null },
 ];
 
-test('states belong to their country', () => {
+test('a state is found only in its own country', () => {
   const { getStateCodeByName, getStateNameByCode } = readStates(states);
   expect(getStateNameByCode('qc', 'ca')).toBe('Quebec');
   expect(getStateCodeByName('QUEBEC', 'Ca')).toBe('QC');

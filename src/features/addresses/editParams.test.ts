@@ -13,7 +13,7 @@ const names = {
 };
 const unnamed = () => undefined;
 
-test('an address is edited by names, and keeps a state that nobody could look up', () => {
+test('the edit screen gets the names of country and state, or the code of a state that is not loaded yet', () => {
   expect(toEditParams(address, names)).toMatchObject({
     address: { id: 7, countryCode: 'Canada', stateCode: 'Quebec' },
     defaultCountryOption: { id: 'CA', title: 'Canada' },

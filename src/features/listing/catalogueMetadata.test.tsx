@@ -74,7 +74,7 @@ const reconnect = async () => {
   await act(async () => switches.set({ offline: false }));
 };
 
-test('a first record that comes after a refreshed one is out of date', async () => {
+test('an initial value that arrives after a refreshed one is ignored', async () => {
   let answer = (_records: [unknown, unknown]) => {};
   const late = new Promise<[unknown, unknown]>((resolve) => {
     answer = resolve;
@@ -96,7 +96,7 @@ test('a first record that comes after a refreshed one is out of date', async () 
   expect(catalogue.colour(Gender.Men)).toBe('navy');
 });
 
-test('a text that can’t be read leaves its department and the next ones as they were', async () => {
+test('facets that cannot be parsed leave their department and the next ones unchanged', async () => {
   answerNext('catalogueMetadata.initialMetadata', metadataOf('Acme'));
   answerNext('catalogueMetadata.initialRawMetadata', rawOf('black'));
   const catalogue = await start();
@@ -114,7 +114,7 @@ test('a text that can’t be read leaves its department and the next ones as the
   ).toHaveLength(1);
 });
 
-test('a returning connection asks for what is missing, and for nothing else', async () => {
+test('when the connection returns, only missing data is requested', async () => {
   failNext('catalogueMetadata.initialMetadata');
   answerNext('catalogueMetadata.initialRawMetadata', rawOf('black'));
   const catalogue = await start();
@@ -128,7 +128,7 @@ test('a returning connection asks for what is missing, and for nothing else', as
   expect(refreshes()).toHaveLength(2);
 });
 
-test('names of another country are asked for again, like missing ones', async () => {
+test('names for another country count as missing, and are requested again', async () => {
   refreshed = { metadata: metadataOf('Acme'), raw: rawOf('black') };
   const catalogue = await start();
   await waitFor(() => expect(catalogue.brand()).toBe('Acme'));
@@ -141,7 +141,7 @@ test('names of another country are asked for again, like missing ones', async ()
   expect(refreshes().at(-1)).toEqual(['en', 'fr']);
 });
 
-test('a first try that failed is repeated, though the shell says nothing of it', async () => {
+test('a failed first request is repeated, although the shell reports no error', async () => {
   failNext('catalogueMetadata.initialMetadata');
   jest.useFakeTimers();
   try {
@@ -157,7 +157,7 @@ test('a first try that failed is repeated, though the shell says nothing of it',
   }
 });
 
-test('while no screen reads the catalogue, the home page has its first picture before it', async () => {
+test('if no screen needs the catalogue, it is requested after the first picture of the home page', async () => {
   render(<Text>Home</Text>, { wrapper: providers });
   await screen.findByText('Home');
   expect(refreshes()).toEqual([]);

@@ -82,21 +82,36 @@ describe('sales', () => {
     ['no sale', {}, eligible, none],
     ['a ticked box', { filters: { salesOnly: true } }, guest, sale],
     [
-      'a sale type over the boxes',
+      'a sale type has priority over the boxes',
       { filters: { saleType: SaleType.None, salesOnly: true }, sale: '1' },
       guest,
       none,
     ],
     ['markdowns', { filters: { saleType: SaleType.Markdown } }, guest, sale],
     ['a sale link', { sale: '1' }, guest, sale],
-    ['a private link of a guest', { sale: '1', 'private-sale': '1' }, guest, sale],
-    ['a private link of an invited member', { 'private-sale': '1' }, eligible, privateSale],
-    ['a private link of another member', { 'private-sale': '1' }, member, none],
-    ['a private box of another member', { filters: { privateSalesOnly: true } }, member, none],
-    ['a box after the end', { filters: { salesOnly: true } }, { ...guest, period: noSale }, none],
-    ['a sale link after the end', { sale: '1' }, { ...guest, period: noSale }, none],
+    ['a link to a private sale, for a guest', { sale: '1', 'private-sale': '1' }, guest, sale],
     [
-      'a sale type after the end',
+      'a link to a private sale, for an invited member',
+      { 'private-sale': '1' },
+      eligible,
+      privateSale,
+    ],
+    ['a link to a private sale, for another member', { 'private-sale': '1' }, member, none],
+    [
+      'a ticked private sale, for another member',
+      { filters: { privateSalesOnly: true } },
+      member,
+      none,
+    ],
+    [
+      'a ticked box after the end of the sale',
+      { filters: { salesOnly: true } },
+      { ...guest, period: noSale },
+      none,
+    ],
+    ['a sale link after the end of the sale', { sale: '1' }, { ...guest, period: noSale }, none],
+    [
+      'a sale type after the end of the sale',
       { filters: { saleType: SaleType.All } },
       { ...guest, period: noSale },
       none,
@@ -108,7 +123,7 @@ describe('sales', () => {
       sale,
     ],
     [
-      'a private link before the account is known',
+      'a link to a private sale before the account is known',
       { 'private-sale': '1' },
       { ...guest, period: bothSales, isLoggedIn: undefined },
       sale,
@@ -120,7 +135,7 @@ describe('sales', () => {
     });
   });
 
-  it('sends a guest to the login while the private sale runs, and lists it behind', () => {
+  it('sends a guest to the login during a private sale, and lists the sale behind it', () => {
     const params = { 'private-sale': '1', filters: { salesOnly: false } };
     const listing = deriveListing(undefined, params, { ...guest, period: bothSales });
     expect(listing).toMatchObject({ sales: none, asksForLogin: true });
@@ -130,7 +145,7 @@ describe('sales', () => {
     });
   });
 
-  it('asks no guest who comes from the login', () => {
+  it('does not open the login again after a guest has closed it', () => {
     const params = { 'private-sale': '1', referringScreen: 'LoginRegister' };
     const listing = deriveListing(undefined, params, { ...guest, period: bothSales });
     expect(listing.asksForLogin).toBe(false);
@@ -151,7 +166,7 @@ describe('a link', () => {
   const colors = [item(COLORS, 'black', 'Black'), item(COLORS, 'navy', 'navy')];
   const sizes = [item(SIZES, 'XS', 'xs')];
 
-  it('becomes filters at once, and its brands and categories when the catalogue has come', () => {
+  it('becomes filters at once, but its brands and categories wait for the catalogue', () => {
     const early = deriveListing(undefined, link, { ...guest, catalogue: undefined });
     expect(early.params).toMatchObject({
       filters: { colors, sizes, tags: link.filters.tags },
@@ -179,7 +194,7 @@ describe('a link', () => {
     expect(deriveListing(late.sort, late.params, guest).missingInRoute).toBeUndefined();
   });
 
-  it('keeps names that the catalogue lacks, without changing the route for ever', () => {
+  it('keeps names that the catalogue lacks, and does not change the route for them', () => {
     const listing = deriveListing(undefined, { brands: ['nobody', ''] }, guest);
     expect(listing.missingInRoute).toBeUndefined();
   });
@@ -193,28 +208,32 @@ describe('the sort', () => {
   it.each<[string, ProductListingParams[], unknown]>([
     ['newest first', [{}], byPosition],
     ['markdowns first in a sale', [saleOnly], byMarkdown],
-    ['as the opener asks', [{ orderBy: byPrice }], byPrice],
+    ['as the route says', [{ orderBy: byPrice }], byPrice],
     [
-      'by relevance in a search, whatever the opener asks',
+      'by relevance in a search, whatever the route says',
       [{ query: 'boots', orderBy: byPrice }],
       relevance,
     ],
     ['by relevance in a search from a link', [{ q: 'boots' }], relevance],
     ['newest first in related brands', [{ query: 'boots', relatedBrands }], byPosition],
     [
-      'a link with an unknown sort',
+      'newest first for a link with an unknown sort',
       [{ sort: { attribute: 'colour-asc', timestamp: 1 } }],
       byPosition,
     ],
-    ['a box ticked', [{}, saleOnly], byMarkdown],
-    ['a box unticked', [saleOnly, {}], byPosition],
+    ['markdowns first after the sale box is ticked', [{}, saleOnly], byMarkdown],
+    ['newest first after the sale box is unticked', [saleOnly, {}], byPosition],
     [
-      'discounts without a sale',
+      'newest first instead of by discount after the sale box is unticked',
       [{ ...saleOnly, orderBy: byDiscount }, { orderBy: byDiscount }],
       byPosition,
     ],
-    ['a search removed', [{ query: 'boots' }, {}], relevance],
-    ['a search begun', [{ orderBy: byPrice }, { orderBy: byPrice, query: 'boots' }], relevance],
+    ['still by relevance after a search is removed', [{ query: 'boots' }, {}], relevance],
+    [
+      'by relevance after a search begins',
+      [{ orderBy: byPrice }, { orderBy: byPrice, query: 'boots' }],
+      relevance,
+    ],
   ])('%s', (_name, steps, expected) => {
     const listing = steps.reduce<ReturnType<typeof deriveListing> | undefined>(
       (previous, params) => deriveListing(previous?.sort, params, guest),
@@ -223,7 +242,7 @@ describe('the sort', () => {
     expect(listing?.sort.orderBy).toEqual(expected);
   });
 
-  it('keeps a choice until the route asks anew, even for the same', () => {
+  it("keeps the customer's choice until the route sets a sort again, even the same one", () => {
     const params = { sort: { attribute: 'price-asc', timestamp: 1 } };
     const { sort } = deriveListing(undefined, params, guest);
     const chosen = { ...sort, orderBy: byDiscount };
@@ -254,7 +273,7 @@ describe('a change by the customer', () => {
 
   it.each<[string, ListingChange, Partial<ProductListingParams>]>([
     [
-      'of department keeps what every department has',
+      'of department keeps the filters that every department has',
       { type: 'gender', gender: Gender.Men },
       {
         gender: Gender.Men,
@@ -268,12 +287,12 @@ describe('a change by the customer', () => {
       { filters: { ...filters, salesOnly: false, saleType: SaleType.None } },
     ],
     [
-      'that removes a tagged category takes its tags along',
+      'that removes a tagged category also removes its tags',
       { type: 'removeFilter', item: chelsea },
       { filters: { ...filters, categories: [boots], tags: [] } },
     ],
     [
-      'that removes another category keeps them',
+      'that removes another category keeps the tags',
       { type: 'removeFilter', item: boots },
       { filters: { ...filters, categories: [chelsea] } },
     ],
@@ -286,7 +305,7 @@ describe('a change by the customer', () => {
     expect(changeListing(params, change)).toEqual(expected);
   });
 
-  it('that removes everything leaves nothing of a link either', () => {
+  it('that removes everything also removes the filters of a link', () => {
     const relatedBrands = [{ id: 12, name: 'Calder Wick' }];
     const searched = { ...params, relatedBrands };
     const cleared = { ...searched, ...changeListing(searched, { type: 'removeAll' }) };

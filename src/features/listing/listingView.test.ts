@@ -28,10 +28,10 @@ describe('the header after a scroll', () => {
   });
 });
 
-describe('reused views', () => {
+describe('reused components', () => {
   const list = { count: 100, visible: 4, spare: 3 };
 
-  it('draw every item around the visible ones, and change only as many as leave', () => {
+  it('render all items around the visible ones, and change only if their item has left the screen', () => {
     const before = getRenderedItems({ ...list, firstVisible: 50 });
     const after = getRenderedItems({ ...list, firstVisible: 52 });
     expect([...before].sort()).toEqual([47, 48, 49, 50, 51, 52, 53, 54, 55, 56]);
@@ -45,7 +45,7 @@ describe('reused views', () => {
     expect(getRenderedItems({ ...list, firstVisible })).toEqual(items);
   });
 
-  it('of a short list are as many as its items', () => {
+  it('are not more than the items of a short list', () => {
     expect(getRenderedItems({ ...list, count: 2, firstVisible: 0 })).toEqual([0, 1]);
   });
 });
@@ -53,10 +53,10 @@ describe('reused views', () => {
 describe('a further page', () => {
   const next = { after: 'x' };
   it.each([
-    ['with products is there', { products: [1], next: undefined }, 0, true],
-    ['without products is asked for again', { products: [], next }, 2, false],
-    ['that stays empty does not end the list', { products: [], next }, 3, true],
-    ['that stays empty and names no next one is asked for again', { products: [] }, 9, false],
+    ['with products counts as loaded', { products: [1], next: undefined }, 0, true],
+    ['without products is requested again', { products: [], next }, 2, false],
+    ['that stays empty is skipped', { products: [], next }, 3, true],
+    ['that stays empty and has no next page is requested again', { products: [] }, 9, false],
   ])('%s', (_name, page, emptyAnswers, expected) => {
     expect(hasArrived({ next: undefined, ...page }, emptyAnswers)).toBe(expected);
   });
@@ -89,7 +89,7 @@ describe('an empty listing says', () => {
     ['to change the filters', { ...search, query: undefined }, /DIFFERENT FILTER/],
     ['to change the search', search, /ADJUSTING YOUR SEARCH/],
     [
-      'where the search finds something',
+      'which other departments have results',
       {
         ...search,
         genderRedirects: [

@@ -56,7 +56,7 @@ describe('the catalogue is asked', () => {
       [{ salePrice: { gt: 0 } }, { discountPrice }],
     ],
     [
-      'for a sale without a private one that has not begun',
+      'for a sale, but not for a private sale that has not begun',
       whereOfSale('sale', { ...invited, isEligibleForPrivateSales: false }),
       [{ salePrice: { gt: 0 } }],
     ],
@@ -68,7 +68,7 @@ describe('the catalogue is asked', () => {
     expect(where).toEqual(expected.map((clause) => ({ ...[stock].flat()[0], ...clause })));
   });
 
-  it('in the order and version of the sort, and without one by relevance', () => {
+  it('in the order and version of the sort, or by relevance without a sort', () => {
     const orderBy = { field: OrderByField.Price, direction: OrderByOption.Asc };
     expect(buildProductVariables(question, shopper).sort).toEqual({});
     expect(buildProductVariables({ ...question, orderBy }, invited).sort).toEqual({
@@ -108,7 +108,7 @@ describe('recommendations', () => {
     ['a guest', {}, shopper, false],
     ['a filter that the commerce API knows', { filters: getFilters({ brands }) }, member, true],
     [
-      'a filter that it would ignore',
+      'a filter that the commerce API would ignore',
       { filters: getFilters({ tags: [{ id: 't1', title: 'Wool', type: EFilterType.TAGS }] }) },
       member,
       false,

@@ -37,7 +37,7 @@ const becomeMember = async () => {
   answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
 };
 
-test('a guest is recommended what the catalogue recommends to everybody', async () => {
+test('a guest gets the general recommendations of the catalogue', async () => {
   // The commerce API knows only members, so the list must load without it.
   await shop.answerNext({ server: 'commerce', operation: '*', noAnswer: true, times: 0 });
   answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
@@ -45,7 +45,7 @@ test('a guest is recommended what the catalogue recommends to everybody', async 
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
 });
 
-test('flags that come again leave a long list as it is', async () => {
+test('a long list stays complete when the flags are delivered again', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 1001);
   const flags = {
     isPLPPersonalizedEnabled: true,
@@ -66,7 +66,7 @@ test('flags that come again leave a long list as it is', async () => {
   expect(result.current.products?.length).toBe(108);
 });
 
-test('no price of a page outlives the sale that it was read in', async () => {
+test('after a refresh, no page keeps its old prices', async () => {
   await becomeMember();
   const { result } = list(recommended);
   const expectProducts = (length: number) =>
@@ -91,7 +91,7 @@ test.each([
   ['the catalogue', async () => {}, undefined],
   ['recommendations', becomeMember, recommended],
 ])(
-  '%s: an end that is reached again while its page is joining the list loses no page',
+  '%s: no page is lost if the end is reached again while a page is being added',
   async (_, begin, orderBy) => {
     await begin();
     const tops = { id: 110, title: 'Tops', type: EFilterType.CATEGORIES };
@@ -111,7 +111,7 @@ test.each([
   },
 );
 
-test('a page that comes after the customer has chosen another order is asked for again on the way back', async () => {
+test('a page that arrives after a change of the sort is requested again when the old sort returns', async () => {
   const { result, rerender } = list();
   await waitFor(() => expect(result.current?.products?.length).toBe(54));
   const countRequests = async () => (await shop.requests('getProducts')).length;
@@ -135,7 +135,7 @@ test('a page that comes after the customer has chosen another order is asked for
   expect(result.current.products).toHaveLength(108);
 });
 
-test('a late page is reported with the listing as it is by then', async () => {
+test('a late page is reported with the current state of the listing', async () => {
   const reported: string[] = [];
   const { result, rerender } = renderHook(
     (moment: string) =>
@@ -150,7 +150,7 @@ test('a late page is reported with the listing as it is by then', async () => {
   expect(reported).toEqual(['when it came']);
 });
 
-test('however long a list grows, the client keeps its first page alone', async () => {
+test("the client's cache keeps only the first page, however long the list is", async () => {
   const known = () =>
     Object.keys(catalogueEndpoint.client?.cache.extract() ?? {}).filter((id) =>
       /^Product:/.test(id),
@@ -173,19 +173,22 @@ test.each<[string, object]>([
   ['no list', { data: { products: null } }],
   ['no products, and more after them', noProducts({ hasNextPage: true, endCursor: null })],
   ['no products, and none after them', noProducts({ hasNextPage: false, endCursor: null })],
-])('after %s instead of a page, the customer gets it with another try', async (_, answer) => {
-  const { result } = list();
-  await waitFor(() => expect(result.current?.products?.length).toBe(54));
-  const before = (await shop.requests('getProducts')).length;
-  await shop.answerNext({ operation: 'getProducts', ...answer });
-  await act(() => result.current.fetchMoreProducts());
-  expect(result.current.nextPage).toMatchObject({ isMissing: true, error: expect.anything() });
+])(
+  'after %s instead of a page, the customer can load the page with another try',
+  async (_, answer) => {
+    const { result } = list();
+    await waitFor(() => expect(result.current?.products?.length).toBe(54));
+    const before = (await shop.requests('getProducts')).length;
+    await shop.answerNext({ operation: 'getProducts', ...answer });
+    await act(() => result.current.fetchMoreProducts());
+    expect(result.current.nextPage).toMatchObject({ isMissing: true, error: expect.anything() });
 
-  // While the customer scrolls on, each new row calls `fetchMoreProducts` again.
-  for (let row = 0; row < 10; row += 1) await act(() => result.current.fetchMoreProducts());
-  expect((await shop.requests('getProducts')).length).toBeLessThan(before + 4);
+    // While the customer scrolls on, each new row calls `fetchMoreProducts` again.
+    for (let row = 0; row < 10; row += 1) await act(() => result.current.fetchMoreProducts());
+    expect((await shop.requests('getProducts')).length).toBeLessThan(before + 4);
 
-  await act(async () => result.current.fetchNextPage());
-  await waitFor(() => expect(result.current.products).toHaveLength(108));
-  expect(result.current.nextPage?.isMissing).toBe(false);
-});
+    await act(async () => result.current.fetchNextPage());
+    await waitFor(() => expect(result.current.products).toHaveLength(108));
+    expect(result.current.nextPage?.isMissing).toBe(false);
+  },
+);

@@ -31,7 +31,7 @@ const labels = (options: readonly { label: string }[] | undefined) =>
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-test('a single letter is answered without a request', async () => {
+test('a single letter sends no request', async () => {
   const { search, type } = await open();
   expect(search().shouldDisplayZeroState).toBe(true);
   await shop.reset();
@@ -43,7 +43,7 @@ test('a single letter is answered without a request', async () => {
   }
 });
 
-test('the last suggestions stay until new ones come, and late ones are dropped', async () => {
+test('the last suggestions stay until new ones arrive, and late answers are ignored', async () => {
   const { search, type } = await open();
   type('aldervane');
   await waitFor(() => expect(labels(search().brands)).toEqual(['Aldervane']));
@@ -61,7 +61,7 @@ test('the last suggestions stay until new ones come, and late ones are dropped',
   expect(labels(search().brands)).toEqual([]);
 });
 
-test('a search in vain leads to another department, or to designers of a similar name', async () => {
+test('a search without results leads to another department, or to designers with a similar name', async () => {
   const { search, type } = await open();
   type('candles');
   await waitFor(() => expect(search().hasDepartmentRedirect).toBe(true));
@@ -89,22 +89,25 @@ test('a search in vain leads to another department, or to designers of a similar
 test.each([
   ['aldervane', 'brands'],
   ['aldervine', 'relatedBrandsListItems'],
-] as const)('"%s", typed while nothing is answered, gets its %s later', async (text, list) => {
-  const { search, type } = await open();
-  for (const operation of ['Autosuggestion', 'getProducts', 'getProductsFallbacks']) {
-    await shop.answerNext({ operation, noAnswer: true, times: 0 });
-  }
-  type(text);
-  await waitFor(() => expect(search()).toMatchObject({ query: text, loading: false }));
-  expect(search()[list] ?? []).toEqual([]);
+] as const)(
+  '"%s", typed while the server does not answer, gets its %s later',
+  async (text, list) => {
+    const { search, type } = await open();
+    for (const operation of ['Autosuggestion', 'getProducts', 'getProductsFallbacks']) {
+      await shop.answerNext({ operation, noAnswer: true, times: 0 });
+    }
+    type(text);
+    await waitFor(() => expect(search()).toMatchObject({ query: text, loading: false }));
+    expect(search()[list] ?? []).toEqual([]);
 
-  await shop.reset();
-  switches.set({ offline: true });
-  switches.set({ offline: false });
-  await waitFor(() => expect(labels(search()[list])).toContain('Aldervane'));
-});
+    await shop.reset();
+    switches.set({ offline: true });
+    switches.set({ offline: false });
+    await waitFor(() => expect(labels(search()[list])).toContain('Aldervane'));
+  },
+);
 
-test('a text is asked for once it rests, not at every letter', async () => {
+test('a text is searched after a pause in typing, not at every letter', async () => {
   const route = { key: 'search', name: ERoute.SEARCH, params: { gender: Gender.Women } } as const;
   const navigation = {} as SearchScreenProps['navigation'];
   const { result } = renderHook(

@@ -17,13 +17,23 @@ const answered = (answer?: Suggestions | null, areAlternativesLoading = false) =
 
 test.each([
   ['opened', noSearch, { query: undefined, ...answered() }, noSearch],
-  ['first text on its way', noSearch, { query: 'dr', ...loading }, noSearch],
+  ['first text is loading', noSearch, { query: 'dr', ...loading }, noSearch],
   ['first answer', noSearch, { query: 'dr', ...answered(first) }, showing(first)],
-  ['next text on its way', showing(first), { query: 'dre', ...loading }, showing(first)],
+  ['next text is loading', showing(first), { query: 'dre', ...loading }, showing(first)],
   ['next answer', showing(first), { query: 'dre', ...answered(second) }, showing(second)],
-  ['nothing yet', showing(first), { query: 'drx', ...answered(second, true) }, showing(first)],
-  ['nothing at first', noSearch, { query: 'drx', ...answered(second, true) }, showing(second)],
-  ['no answer at all', showing(first), { query: 'dre', ...answered(null) }, showing(first)],
+  [
+    'no suggestions, but alternatives are loading',
+    showing(first),
+    { query: 'drx', ...answered(second, true) },
+    showing(first),
+  ],
+  [
+    'no suggestions for the first text',
+    noSearch,
+    { query: 'drx', ...answered(second, true) },
+    showing(second),
+  ],
+  ['failed request', showing(first), { query: 'dre', ...answered(null) }, showing(first)],
   ['cut to one letter', showing(first), { query: 'd', ...answered() }, showing(first)],
   ['a single letter first', noSearch, { query: 'd', ...answered() }, showing()],
   ['emptied', showing(first), { query: '', ...answered() }, noSearch],
@@ -32,7 +42,7 @@ test.each([
   expect(nextSearchProgress(previous, seen)).toEqual(next);
 });
 
-test('the same answer again is no change', () => {
+test('the same answer changes nothing', () => {
   const previous = showing(first);
   expect(nextSearchProgress(previous, { query: 'dr', ...answered(first) })).toBe(previous);
 });

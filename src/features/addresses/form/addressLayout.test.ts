@@ -11,7 +11,7 @@ const layoutOf = (types: readonly AddressFieldType[]) => ({
 const typesOf = (layout: Parameters<typeof toLayoutFields>[0]) =>
   toLayoutFields(layout, (key) => key).map(({ type }) => type);
 
-test("a country's own order and labels are taken only when an address can be saved with them", () => {
+test("a country's own layout is used only if it has all necessary fields", () => {
   expect(toLayoutFields(layoutOf(JAPANESE), (key) => key)[0]).toEqual({
     type: 'lastName',
     label: '[lastName]',
@@ -30,7 +30,7 @@ test("a country's own order and labels are taken only when an address can be sav
   ]);
 });
 
-test('a postal code can be looked up where the shop names a page for it', () => {
+test('a postal code can be looked up if the shop has a page for it', () => {
   const link = (value: string | null) => ({
     addressForm: [{ type: 'postalCodeLookupLink' as const, label: null, value }],
   });

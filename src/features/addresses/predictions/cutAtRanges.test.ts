@@ -9,7 +9,7 @@ const drawn = (...ranges: [start: number, end: number][]) =>
     .map(({ piece, isMatch }) => (isMatch ? `[${piece}]` : piece))
     .join('');
 
-test('matches are marked in any order, and each letter comes once', () => {
+test('matches are marked in any order, and each letter appears once', () => {
   expect(drawn()).toBe('12 Main Street');
   expect(drawn([0, 1])).toBe('[12] Main Street');
   expect(drawn([3, 6], [0, 1])).toBe('[12] [Main] Street');

@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('streets are searched once the customer pauses, and only the newest text counts', async () => {
+test('streets are searched after a pause in typing, and late answers to older texts are ignored', async () => {
   const street = openSearch();
   await street.wait(1000);
   expect(askedFor()).toEqual([]);
@@ -76,7 +76,7 @@ test('streets are searched once the customer pauses, and only the newest text co
   street.unmount();
 });
 
-test('a picked place fills the form, unless the search was closed meanwhile', async () => {
+test('a chosen place fills the form, unless the search was closed meanwhile', async () => {
   const street = openSearch();
   const components = [{ longName: 'Main Street', types: ['route'] }];
   answerNext(predictions, found('main'));
@@ -92,7 +92,7 @@ test('a picked place fills the form, unless the search was closed meanwhile', as
   street.unmount();
 });
 
-test('a street can be taken as it was typed, unless it is among those that were found', async () => {
+test('a street can be used as it was typed, unless a suggestion contains it', async () => {
   const street = openSearch();
   const takes = (typedStreet: string) => expect(street.search()).toMatchObject({ typedStreet });
   answerNext(predictions, found('12 Main Street'), found('12 Main Street'), new Promise(() => {}));
@@ -113,7 +113,7 @@ test('a street can be taken as it was typed, unless it is among those that were 
   street.unmount();
 });
 
-test('a failure leaves what is shown, and only an unusual one is logged as an error', async () => {
+test('after a failure, the suggestions stay, and only an unusual failure is logged as an error', async () => {
   const street = openSearch();
   const reason = SuppressedErrorMessages.API_CONNECTION_ERROR;
   answerNext(predictions, found('main'));

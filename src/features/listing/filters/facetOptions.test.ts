@@ -15,7 +15,7 @@ const category = (id: number, ...children: CategoryRecord[]): CategoryRecord => 
   children,
 });
 
-test('designers stand under their first basic letter, in the order of the names', () => {
+test('designers are grouped by their first letter without accents, in the order of the names', () => {
   const names = ['12 Lines', 'Éclat', 'Eider', 'Łąka', 'Østra', 'Ærø', '高峰', '', 'Gone'];
   const brandNames = names.map((name, id) => ({ id, name }));
   const facets = names.flatMap((name, id) => (name === 'Gone' ? [] : [{ id }]));
@@ -32,7 +32,7 @@ test('designers stand under their first basic letter, in the order of the names'
   expect(getBrandFiltersByFacets({ brandNames, facets: undefined })).toEqual([]);
 });
 
-test('a category without products takes what lies below it along', () => {
+test('a category without products is left out with everything below it', () => {
   const categoryNames = [
     category(1, category(11, category(111)), category(12, category(121), category(122))),
     category(2, category(21)),
@@ -68,7 +68,7 @@ test.each([
   ).toEqual(expected);
 });
 
-test('tags are ordered by their names in the language', () => {
+test('tags are sorted by their names in the current language', () => {
   const tag = (id: string, en?: string) => ({ id, name: en ? { en } : null });
   const tags = [
     { ...tag('1', 'alpha'), children: [tag('11', 'wool'), tag('12', 'Silk')] },

@@ -19,7 +19,7 @@ const shopper = {
 const where = (changes: Partial<typeof question>, of: Partial<typeof shopper> = {}) =>
   buildFacetVariables({ ...question, ...changes }, { ...shopper, ...of }).where;
 
-test('the facets are counted for what is chosen of each kind', () => {
+test('the request for facets includes the chosen filters of each kind', () => {
   const selection = [
     { id: 12, title: 'Acme', type: EFilterType.BRANDS },
     { id: 'Navy', title: 'Navy', type: EFilterType.COLORS },
@@ -55,17 +55,17 @@ test.each([
     { discountPrice: { gt: 0, name: 'vip,early' } },
   ],
   [
-    'a private sale to which nobody is invited',
+    'a private sale without an invitation',
     where({ sales: privateSale }, { privateSaleTags: [] }),
     {},
   ],
   [
-    'no sale while one is kept silent',
+    'no reduced products during a silent sale',
     where({}, { isSaleSilent: true }),
     { salePrice: { exists: false } },
   ],
   [
-    'the designers that a search led to',
+    'the related designers of a search',
     where({ relatedBrands: ['Acme', 'Calder Wick'] }),
     { brandName: { in: ['Acme', 'Calder Wick'] } },
   ],

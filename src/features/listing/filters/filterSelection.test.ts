@@ -16,28 +16,33 @@ const leather = item(TAGS, '12');
 const waiting = { brands: ['acme'] };
 
 test.each<[string, FilterItem[], SelectionChange, FilterItem[]]>([
-  ['a choice is added last', [brand], { type: 'add', items: [shoes] }, [brand, shoes]],
+  ['a new filter is added last', [brand], { type: 'add', items: [shoes] }, [brand, shoes]],
   [
-    'nothing of the list around a value is kept',
+    'a filter is added without its children',
     [],
     { type: 'add', items: [{ ...shoes, data: [boots] }] },
     [shoes],
   ],
   [
-    'an equal id of another kind stays',
+    'a filter of another kind with the same id stays',
     [brand, item(SIZES, 12), item(BRANDS, '12')],
     { type: 'remove', item: brand },
     [item(SIZES, 12), item(BRANDS, '12')],
   ],
   [
-    'tags go with their category',
+    'tags are removed with their category',
     [boots, leather, brand],
     { type: 'remove', item: boots },
     [brand],
   ],
-  ['tags outlive a wider category', [shoes, leather], { type: 'remove', item: shoes }, [leather]],
   [
-    'tags outlive the clearing of a category that was not chosen',
+    'tags stay when a wider category is removed',
+    [shoes, leather],
+    { type: 'remove', item: shoes },
+    [leather],
+  ],
+  [
+    'tags stay if the removed category was not chosen',
     [shoes, leather],
     { type: 'remove', item: boots },
     [shoes, leather],
@@ -46,7 +51,7 @@ test.each<[string, FilterItem[], SelectionChange, FilterItem[]]>([
   expect(changeSelection({ items, waiting }, change)).toEqual({ items: expected, waiting });
 });
 
-test('the names in a link become filters once, and clearing forgets them', () => {
+test('names in a link become filters once, and clearing removes the remaining names', () => {
   const before = { items: [brand], waiting: { brands: ['acme'], categories: ['shoes'] } };
   const named = changeSelection(before, {
     type: 'name',
@@ -60,7 +65,7 @@ test('the names in a link become filters once, and clearing forgets them', () =>
   expect(changeSelection(named, { type: 'clear' })).toEqual({ items: [], waiting: {} });
 });
 
-test('the sheet starts with all filters of the listing, named where the catalogue knows them', () => {
+test('the sheet starts with all filters of the listing, named by the catalogue if possible', () => {
   const filters = {
     brands: [item(BRANDS, '12'), item(BRANDS, 99)],
     categories: [item(CATEGORIES, 3), item(CATEGORIES, 77, 4)],

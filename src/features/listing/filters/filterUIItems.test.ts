@@ -32,7 +32,7 @@ const open = (chosen: FilterItem[], maxSelection?: number, isSticky = false) => 
 
 test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unknown]>([
   [
-    'a row clears its section and what lies below it',
+    'choosing a row deselects its section and the rows below it',
     tops,
     ({ rowOf, reported }) => (rowOf(jackets)?.onPress(true), reported),
     [
@@ -43,7 +43,7 @@ test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unkno
     ],
   ],
   [
-    'a row below another clears that one alone',
+    'choosing a row below a chosen one deselects only that one',
     jackets,
     ({ rowOf, reported }) => (rowOf(coats)?.onPress(true), reported),
     [
@@ -52,7 +52,7 @@ test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unkno
     ],
   ],
   [
-    'a section clears two levels',
+    'choosing a section deselects both levels below it',
     tops,
     ({ sections, reported }) => (sections[0]?.onPress?.(true), reported),
     [
@@ -64,7 +64,7 @@ test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unkno
     ],
   ],
   [
-    'taking a choice back concerns nothing else',
+    'deselecting a row changes nothing else',
     jackets,
     ({ rowOf, reported }) => (rowOf(jackets)?.onPress(false), reported),
     [[11, false]],
@@ -74,16 +74,16 @@ test.each<[string, FilterItem, (list: ReturnType<typeof open>) => unknown, unkno
 });
 
 test.each<[string, FilterItem, string[]]>([
-  ['with a row chosen, those below it can replace it', jackets, ['11', '111', '112']],
-  ['with a row below it chosen, a row can replace that', coats, ['11', '111']],
-  ['with a section chosen, nothing below it', clothing, []],
+  ['rows below a chosen row can replace it', jackets, ['11', '111', '112']],
+  ['a row can replace a chosen row below it', coats, ['11', '111']],
+  ['nothing below a chosen section can be chosen', clothing, []],
 ])('at the limit: %s', (_case, chosen, free) => {
   const { rows } = open([chosen], 1);
   const pressable = rows.filter(({ item }) => !item.isDisabled).map(({ item }) => item.title);
   expect(pressable).toEqual(free.map((id) => `category ${id}`));
 });
 
-test('a full flat list frees its choices, and one without a limit is never full', () => {
+test('a full list disables only values that are not chosen, and a list without a limit disables none', () => {
   const sizes = ['S', 'M', 'L'].map((id) => ({ id, title: id, type: EFilterType.SIZES }));
   const disabled = (maxSelection?: number) =>
     mapDataToUIList({
@@ -97,7 +97,7 @@ test('a full flat list frees its choices, and one without a limit is never full'
   expect(disabled()).toEqual([false, false, false]);
 });
 
-test('every heading and row has its place before it is drawn', () => {
+test('the position of every heading and row is known before it is rendered', () => {
   const places = (chosen: FilterItem[]) => {
     const { sections } = open(chosen, undefined, true);
     const layout = layOutSections(sections);
@@ -126,7 +126,7 @@ test('every heading and row has its place before it is drawn', () => {
   ]);
 });
 
-test('a value without a name takes no place', () => {
+test('a value without a name takes no space', () => {
   const sections = mapDataToUISectionList({
     data: [category(1, category(0), tops)],
     selectedFilters: [],

@@ -48,7 +48,7 @@ const open = async (allCategoriesAndBrands?: AllCategoriesAndBrands) => {
   return shown;
 };
 
-test('the names in a link wait for the catalogue, and are chosen filters from then on', async () => {
+test('names in a link become chosen filters when the catalogue has loaded', async () => {
   await shop.answerNext({ ...answer(none), times: 0 });
   const { result, rerender } = await open();
   expect(result.current.allSelectedFilters).toEqual([]);
@@ -62,7 +62,7 @@ test('the names in a link wait for the catalogue, and are chosen filters from th
   expect(result.current.waiting).toEqual({ localization: 'fr-ca' });
 });
 
-test('sizes are offered for a kind of product, and outlive a failed answer', async () => {
+test('sizes are offered for a chosen category, and stay after a failed request', async () => {
   await shop.answerNext(answer(sizes('36', 'XL', 'M')));
   const { result } = await open();
   const offered = () => result.current.filters.sizes.map(({ title }) => title);

@@ -55,7 +55,7 @@ describe.each(Object.entries(waysToSubmit))('with %s', (_way, submit) => {
   });
 });
 
-test('a message that is shown follows the language', async () => {
+test('a visible error message changes with the language', async () => {
   render(<SavedFiltersNameForm nameHint="" existingNames={['Summer']} onSubmit={() => {}} />, {
     wrapper: providers,
   });

@@ -67,7 +67,7 @@ const menOf = async (customerId: number) =>
   (await loadStoredKey(`savedFilters/${customerId}`))?.[Gender.Men];
 const logIn = (customerId: string) => ({ customerId, email: 'ada@korvel.example', token: 'ada' });
 
-test('a saved set is recognised in any order of its filters, and new ones go before it', async () => {
+test('a saved set is recognised in any order of its filters, and new sets are added before it', async () => {
   await store(0, [savedSet('a', [navy, acme])]);
   const app = await start([acme, navy]);
   expect(app.current.listing.matchingSavedFilters?.uuid).toBe('a');
@@ -90,10 +90,17 @@ test('a saved set is recognised in any order of its filters, and new ones go bef
 
 test.each([
   ['one filter is saved at once', [acme], undefined, 0, 'Filter saved.', false],
-  ['several are named first', [acme, navy], undefined, 19, undefined, true],
-  ['a search is refused', [acme], 'boots', 0, 'Searches cannot be saved at the moment.', false],
+  ['several filters get a name first', [acme, navy], undefined, 19, undefined, true],
   [
-    'so is the 21st set',
+    'a search cannot be saved',
+    [acme],
+    'boots',
+    0,
+    'Searches cannot be saved at the moment.',
+    false,
+  ],
+  [
+    'a 21st set cannot be saved',
     [acme, navy],
     undefined,
     20,
@@ -114,7 +121,7 @@ test.each([
   expect(await menOf(0)).toHaveLength(message === 'Filter saved.' ? 1 : savedBefore);
 });
 
-test('undo brings back the set that was deleted last', async () => {
+test('undo restores the set that was deleted last', async () => {
   await store(0, [savedSet('a', [acme]), { ...savedSet('b', [navy, acme]), name: 'Blue' }]);
   const app = await start();
   await act(async () => app.current.sheet.deleteSavedFilter('a'));
@@ -129,7 +136,7 @@ test('undo brings back the set that was deleted last', async () => {
   expect(app.current.toasts[NotificationsKey.PLP_FILTERS]).toHaveLength(0);
 });
 
-test('sets with colours of another language are hidden, and that is said once', async () => {
+test('sets with colours in another language are hidden, and one message says so', async () => {
   const [french, frenchColour] = [savedSet('a', [acme], 'fr'), savedSet('b', [navy], 'fr')];
   await store(0, [french, frenchColour]);
   const app = await start();
@@ -143,7 +150,7 @@ test('sets with colours of another language are hidden, and that is said once', 
   expect(app.current.sheet.savedFiltersByGender).toEqual([french, frenchColour]);
 });
 
-test('a first set is made of the designers of the home page, once there is one', async () => {
+test('the first set has the designers of the home page, and is created once they are available', async () => {
   const app = await start();
   answerNext('quentaBridge.getHomePage', null);
   await act(() => app.current.sheet.onboardToSavedFilters(Gender.Men));
@@ -178,7 +185,7 @@ describe('at a login', () => {
   const guestSet = savedSet('guest');
   const ownSet = savedSet('own');
 
-  test('the sets of a guest move into an account without any', async () => {
+  test("a guest's sets move into an account that has none", async () => {
     await store(0, [guestSet]);
     const app = await start();
     await enter(app);
@@ -187,7 +194,7 @@ describe('at a login', () => {
     expect(await menOf(0)).toEqual([]);
   });
 
-  test('an account with sets keeps them, and a guest keeps theirs', async () => {
+  test('an account with sets keeps them, and the guest keeps the others', async () => {
     await Promise.all([store(0, [guestSet]), store(7, [ownSet])]);
     const app = await start();
     await enter(app);
@@ -196,7 +203,7 @@ describe('at a login', () => {
     expect(app.current.saved.savedFilters?.men).toEqual([guestSet]);
   });
 
-  test('a store that fails on the way leaves the sets where they are', async () => {
+  test('if the store fails during the move, the guest keeps the sets', async () => {
     await store(0, [guestSet]);
     const app = await start();
     await act(async () => {
@@ -208,7 +215,7 @@ describe('at a login', () => {
   });
 });
 
-test('while the feature is off, nothing changes', async () => {
+test('while the feature is off, sets can be neither added nor deleted', async () => {
   await store(0, [savedSet('a')]);
   const app = await start();
   act(() => switches.set({ flags: { isSavedFiltersEnabled: false } }));
