@@ -13,7 +13,7 @@ const womenswear = createShop().products.filter(
 );
 type Product = (typeof womenswear)[number];
 
-/** The first product that fits. Without one, the test fails. */
+/** Returns the first product that `isWanted` accepts, or fails the test. */
 const find = (isWanted: (product: Product) => boolean): Product => {
   const found = womenswear.find(isWanted);
   if (!found) throw new Error('The shop lacks a product for this journey');

@@ -169,7 +169,7 @@ export const expectReductions = (page: Page) =>
 export const openDeepLink = (page: Page, link: string) =>
   page.evaluate((url) => korvel?.link(url), link);
 
-/** Adds items to a new bag of the local shop, and returns its token, as if the app had filled it earlier. */
+/** Fills a new bag in the local shop, and returns its token. The app can then start with this bag. */
 export async function fillBag(request: APIRequestContext, skus: string[]): Promise<string> {
   const ask = async (query: string) => {
     const answer = await request.post('/graphql/commerce', { data: { query } });

@@ -161,7 +161,7 @@ test('back from the size guide leads to the sizes from which it was opened', asy
   };
   const held: Route[] = [];
   await page.route(/SizeGuideScreen/, (route) => void held.push(route));
-  // First while the code of the size guide is held back. The sheet of sizes stays visible until the guide is
+  // The code of the size guide is held back at first. The sheet of sizes stays visible until the guide is
   // rendered.
   await lookAtGuide();
   await Promise.all(held.map((route) => route.continue()));

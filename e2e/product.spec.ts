@@ -406,7 +406,7 @@ test('a login keeps the visible product, even if the carousel changes', async ({
   await expect(page.getByTestId('pdpAddToWishlistBanner')).toBeVisible();
   await expect(page.getByTestId('pdpProductCarouselItem_4')).toBeVisible();
   await expect(productName(page)).toHaveText(name);
-  // The product has other neighbours now.
+  // The carousel has other products now.
   await page.getByTestId('pdpProductCarouselItem_4').click();
   await expect(productName(page)).not.toHaveText(name);
   // Mina's private sale makes the app send the request again. The answer may come after the end of the test.

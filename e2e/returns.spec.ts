@@ -53,8 +53,7 @@ test('"Return items" opens at its order, and an incomplete request shows the fir
   await request(page).press('Enter');
   await expect(address.getByText('Add ship from address')).toBeInViewport();
 
-  // The phone's back button returns to the items and keeps the address. The header's button closes the whole
-  // request.
+  // The phone's back button returns to the items and keeps the address. The header's back button discards it.
   await address.click();
   await page.getByRole('radio', { name: 'New York' }).click();
   await expect(address).toContainText('New York');

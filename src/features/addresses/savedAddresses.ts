@@ -15,7 +15,8 @@ export const isAddress = (address: Address | null): address is Address => addres
 export const useGetAddresses = () => {
   const { customerId, listAddress, loading } = useCustomer();
   const collection = customerId ? listAddress?.collection : undefined;
-  // Memoised by hand, because the React Compiler doesn't keep a value that is still read after the next hook.
+  // Memoised by hand, because the React Compiler doesn't memoise a value that is still used after the next
+  // hook.
   const addresses = useMemo(() => collection?.filter(isAddress), [collection]);
   const [chosen, setChosen] = useState<{ from: typeof addresses; address?: Address }>();
   return {

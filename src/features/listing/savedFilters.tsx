@@ -24,7 +24,7 @@ import {
 } from './savedFilters/savedFilterSets';
 import { useStoredFilterSets } from './savedFilters/useStoredFilterSets';
 
-/** The designers that the home page recommends; none if it has no such row. */
+/** The designers that the home page recommends. Empty if it recommends none. */
 const getTopBrandFilters = async (): Promise<FilterItem[]> => {
   try {
     const brands = await QuentaModule.getTopBrands();

@@ -43,7 +43,7 @@ const useOptions = ({ query, fallbacks }: FallbacksInput) => {
   return { country, lang: language, query, ...(fallbacks && { fallbacks: [fallbacks] }) };
 };
 
-/** A short row of products, and the alternatives that the catalogue suggests (`fallback`). */
+/** Products for a short row. `fallback` has the alternatives that the catalogue suggests. */
 export const useGetProducts = (input: ProductsInput) => {
   const { take, orderBy, query, skip = false, sales = noSales } = input;
   const { salesOrPrivateSalesEnabled } = useSalesInfo();

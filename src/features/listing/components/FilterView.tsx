@@ -24,7 +24,7 @@ type FilterViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The listing's filters: one tag for each if they fit into two lines, else only their number. */
+/** Shows a tag for each filter of the listing, or only their number if the tags need more than two lines. */
 export function FilterView({
   filters,
   query,
