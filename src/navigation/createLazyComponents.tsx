@@ -21,10 +21,10 @@ type LoadedBy<Entry> = Entry extends Loader<infer Props> | { component: Loader<i
   ? LazyScreen<Props>
   : never;
 
-type Late<Props> = Partial<Loaded<Props>> & { error?: unknown };
+type LoadedOrFailed<Props> = Partial<Loaded<Props>> & { error?: unknown };
 
 const createScreenLoader = <Props extends object>(loader: Loader<Props>) => {
-  let loaded: Late<Props> = {};
+  let loaded: LoadedOrFailed<Props> = {};
   return {
     read: () => loaded,
     async load() {
@@ -43,9 +43,9 @@ const useLazyScreen = <Props extends object>({
   read,
   load,
 }: ReturnType<typeof createScreenLoader<Props>>) => {
-  const [loaded, setLate] = useState(read);
+  const [loaded, setLoaded] = useState(read);
   useEffect(() => {
-    if (!loaded.default && !loaded.error) void load().then(setLate);
+    if (!loaded.default && !loaded.error) void load().then(setLoaded);
   }, [loaded, load]);
   if (loaded.error) throw loaded.error;
   return loaded;

@@ -17,7 +17,7 @@ const changes: { readonly [messageType: string]: typeof card.afterNumber | undef
 export const useHPCIView = () => {
   const [hpciState, setHpciState] = useState(card.emptyCard);
   /** How often the customer has left a field. HPCI returns tokens only after that. */
-  const [blurCount, setTimesLeft] = useState(0);
+  const [blurCount, setBlurCount] = useState(0);
 
   const page = useHostedPage();
 
@@ -29,7 +29,7 @@ export const useHPCIView = () => {
     const report = readHostedReport(message.data);
     setHpciState((current) => change(current, report));
     if (change === card.afterNumber || change === card.afterCvv) {
-      setTimesLeft((times) => times + 1);
+      setBlurCount((times) => times + 1);
     }
   };
 
