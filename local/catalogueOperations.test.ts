@@ -3,8 +3,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as documents from '../src/data/catalogue/generated';
 import { useGetProductsQuery } from '../src/data/catalogue/operations';
 import { getProductStockFilters } from '../src/data/products/getProductStockFilters';
-import { createTestClient, expectAllSent } from './testClient';
 import { createShop } from './data/createShop';
+import { createTestClient, expectAllSent } from './testClient';
 import { openTestShop } from './testShop';
 
 // Has the same products as the server's shop, because the seed is the same.

@@ -6,8 +6,8 @@ import { record } from '../src/platform/record';
 import { switches } from '../src/platform/switches.web';
 import { getOrderInputCommissionIdsV2 } from '../src/telemetry/affiliate';
 import { openUniversalLink } from '../src/telemetry/openUniversalLink';
-import { createTestClient, expectAllSent, refusalOf } from './testClient';
 import { createShop } from './data/createShop';
+import { createTestClient, expectAllSent, refusalOf } from './testClient';
 import { openTestShop } from './testShop';
 
 // Has the same products as the server's shop, because the seed is the same.

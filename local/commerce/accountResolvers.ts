@@ -1,8 +1,8 @@
 import type { AddressInput } from '../../src/data/commerce/generated';
 import { isCompleteAddress } from './addressForms';
 import type { CommerceState, Customer } from './commerceState';
-import type { CommerceResolvers } from './resolvers';
 import { refusal } from './refusal';
+import type { CommerceResolvers } from './resolvers';
 import type { Session } from './session';
 import { createSessionToken } from './sessionToken';
 

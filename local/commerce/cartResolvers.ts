@@ -1,7 +1,7 @@
 import { addPieces, findCart, openCart, removePieces, toCartAnswer, type CartPlace } from './carts';
 import type { CommerceState, Customer } from './commerceState';
-import type { CommerceResolvers } from './resolvers';
 import { refusal } from './refusal';
+import type { CommerceResolvers } from './resolvers';
 import type { Session } from './session';
 import { findVariant, toLineItem, toShopper } from './shopper';
 

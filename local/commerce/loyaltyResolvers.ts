@@ -1,11 +1,11 @@
 import type { CommerceState, Customer } from './commerceState';
-import type { CommerceResolvers } from './resolvers';
 import { historyOf } from './loyaltyHistory';
 import { comparedPerks, levels } from './loyaltyLevels';
 import { perksOf } from './loyaltyPerks';
 import { getLevelProgress } from './loyaltyPoints';
 import { linksOf, servicesIn } from './loyaltyServices';
 import { historyHeader, textsOf, textsOfProgram } from './loyaltyTexts';
+import type { CommerceResolvers } from './resolvers';
 import type { Session } from './session';
 import { textIn } from './texts';
 

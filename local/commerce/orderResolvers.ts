@@ -1,9 +1,9 @@
 import type { CommerceState, Customer, Order } from './commerceState';
-import type { CommerceResolvers } from './resolvers';
 import { canChange, legacyStatus, toOrderAnswer } from './orderAnswer';
 import { pageOf } from './pageOf';
 import type { Paged } from './pageOf';
 import { refusal } from './refusal';
+import type { CommerceResolvers } from './resolvers';
 import type { Session } from './session';
 import { findVariant } from './shopper';
 

@@ -1,8 +1,8 @@
 import type { PaymentMethodFragment } from '../../src/data/commerce/generated';
 import { inEachLanguage } from '../data/texts';
 import type { Order } from './commerceState';
-import type { CommerceResolvers } from './resolvers';
 import { refusal } from './refusal';
+import type { CommerceResolvers } from './resolvers';
 import type { Session } from './session';
 
 const card = (name: string, cvvLength = 3, numberLengths = [16]) => ({

@@ -2,7 +2,6 @@ import type { ReturnItemInput } from '../../src/data/commerce/generated';
 import { DAY } from '../data/clock';
 import { findCountry } from '../data/prices';
 import type { CommerceState, Customer, Order, OrderLine, OrderReturn } from './commerceState';
-import type { CommerceResolvers } from './resolvers';
 import { currencyCode, formatMoney, formatWithCode } from './money';
 import { canReturn, toOrderAnswer, toOrderLine } from './orderAnswer';
 import { findOrder } from './orderResolvers';
@@ -10,6 +9,7 @@ import { totalsOf } from './orderTotals';
 import { pageOf } from './pageOf';
 import type { Paged } from './pageOf';
 import { refusal } from './refusal';
+import type { CommerceResolvers } from './resolvers';
 import type { Session } from './session';
 import { dateIn, textIn } from './texts';
 

@@ -1,7 +1,7 @@
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { toRecord } from '../base/logs/unknownRecord';
 import { maskForMonitoring, maskValues } from '../base/logs/masking';
+import { toRecord } from '../base/logs/unknownRecord';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { settings } from '../base/settings/settings';

@@ -1,8 +1,8 @@
 import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
 
 import { CartProvider } from '../features/bag/cart';
-import { CheckoutTimeProvider } from '../features/checkout/checkoutTime';
 import { DraftOrderProvider } from '../features/checkout/checkout';
+import { CheckoutTimeProvider } from '../features/checkout/checkoutTime';
 import { HomeBannersProvider } from '../features/home/homeBanners';
 import { AllCategoriesAndBrandsProvider } from '../features/listing/catalogueMetadata';
 import { SavedFiltersProvider } from '../features/listing/savedFilters';

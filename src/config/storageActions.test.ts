@@ -1,9 +1,9 @@
 import { settings } from '../base/settings/settings';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
+import { failNext } from '../platform/fake.web';
 import { keyValueStore } from '../platform/keyValueStore';
 import { secureStore } from '../platform/secureStore';
-import { failNext } from '../platform/fake.web';
 import { createStorageActions } from './storageActions';
 
 const run = (title: string) => {

@@ -1,7 +1,7 @@
 import { settings } from '../base/settings/settings';
+import { securedStorage } from '../base/storage/securedStorage';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey } from '../base/storage/storedState';
-import { securedStorage } from '../base/storage/securedStorage';
 import { keyValueStore } from '../platform/keyValueStore';
 
 type StorageAction = {

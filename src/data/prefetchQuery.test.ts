@@ -1,12 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop } from '../../local/testShop';
-import { prefetchQuery } from './prefetchQuery';
 import { setAppSyncClient } from './clients/commerceClient';
 import { createCache } from './clients/createClient';
 import { GetSearchSuggestionDocument } from './commerce/generated';
 import { useGetSearchSuggestionQuery, useLogoutMutation } from './commerce/operations';
 import { commerceEndpoint } from './operationFactory';
+import { prefetchQuery } from './prefetchQuery';
 
 const shop = openTestShop();
 const operation = 'getSearchSuggestion';

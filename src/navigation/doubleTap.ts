@@ -1,7 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
-import { openSheets } from '../ui/sheets/openSheets';
 import { layoutShifts } from '../ui/layoutShifts';
+import { openSheets } from '../ui/sheets/openSheets';
 import { timings } from '../ui/timings';
 import { navigationRef } from './navigationRef';
 

@@ -2,11 +2,11 @@ import type { InitialState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { withTimeout } from '../base/withTimeout';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { waitForFlags } from '../base/settings/flagLoads';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { readStoredKeyWithTimeout } from '../base/storage/storedState';
+import { withTimeout } from '../base/withTimeout';
 import { useCustomer } from '../state/customer';
 import { decideLaunch, type LaunchRoutes } from './launchRoute';
 import { incomingLinks } from './links/incomingLinks';

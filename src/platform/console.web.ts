@@ -1,13 +1,13 @@
 import { isFeatureFlagName, toBridgeName } from '../base/settings/featureFlagTable';
 import { applePaySheet } from './applePayManagers/index.web';
-import { emulatePhoneNetwork, controlLocalShop } from './phoneNetwork.web';
+import { answerNext, failing, failNext, forgetNextAnswers } from './fake.web';
 import { incomingEvents } from './incomingEvents.web';
 import { leaveApp, returnToApp } from './pageVisibility.web';
 import type { PermissionName, PermissionState } from './permissions/contract';
+import { emulatePhoneNetwork, controlLocalShop } from './phoneNetwork.web';
 import type { PushDeeplink } from './pushNotificationBridge/contract';
 import { record } from './record';
 import { overrideReducedMotion } from './reducedMotion.web';
-import { answerNext, failing, failNext, forgetNextAnswers } from './fake.web';
 import { switches } from './switches.web';
 
 overrideReducedMotion();

@@ -14,8 +14,8 @@ import {
 } from '../base/storage/storedState';
 import { withStoreTimeout } from '../base/storage/storedTexts';
 import { clock } from '../platform/clock';
-import { nativeEvents } from '../platform/nativeEvents';
 import { ignoreErrors } from '../platform/ignoreErrors';
+import { nativeEvents } from '../platform/nativeEvents';
 import { forgetCustomer } from '../state/forgetCustomer';
 import { isTokenRefused } from './isTokenRefused';
 import { RenewSession } from './renewSession';

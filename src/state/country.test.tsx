@@ -5,9 +5,9 @@ import { Text } from 'react-native';
 import { FeatureFlagsProvider } from '../base/settings/featureFlags';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
+import { answerNext, failing, failNext } from '../platform/fake.web';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { answerNext, failing, failNext } from '../platform/fake.web';
 import { CountryProvider, useCountry, type CountryState } from './country';
 
 let state: CountryState;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 
-import { createContext } from '../base/createContext';
 import { createBackoff } from '../base/backoff';
+import { createContext } from '../base/createContext';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { ELocalStorageKey } from '../base/storage/storageKeys';

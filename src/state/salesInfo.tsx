@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
 
 import { createContext } from '../base/createContext';
+import { notifyAtTimes } from '../base/notifyAtTimes';
 import { QuentaModule } from '../base/quenta/quentaModule';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { persistStoredKey } from '../base/storage/storedState';
 import { useAutoRetry } from '../base/useAutoRetry';
-import { notifyAtTimes } from '../base/notifyAtTimes';
 import { useGetSalesInfoQuery } from '../data/commerce/operations';
 import { catalogueEndpoint, commerceEndpoint } from '../data/operationFactory';
 import {

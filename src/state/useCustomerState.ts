@@ -26,10 +26,10 @@ import { useBraze } from '../telemetry/engagement/braze';
 import { BrazeAttributeKey } from '../telemetry/engagement/brazeNames';
 import { NotificationsKey } from '../ui/toasts/notificationChannels';
 import { useNotification } from '../ui/toasts/notifications';
-import { notifyCustomerChange } from './initiator';
 import { forgetCustomer } from './forgetCustomer';
-import { useReportCustomerIdentity } from './useReportCustomerIdentity';
+import { notifyCustomerChange } from './initiator';
 import { usePrivateSaleTags } from './usePrivateSaleTags';
+import { useReportCustomerIdentity } from './useReportCustomerIdentity';
 
 export type CustomerState = {
   /** 0 for a guest, null after a logout. */

@@ -1,7 +1,6 @@
 import { EDataSource, Gender } from '../base/enums';
 import { useFeatureFlag } from '../base/settings/featureFlags';
 import { useAutoRetry } from '../base/useAutoRetry';
-import { prefetchQuery } from '../data/prefetchQuery';
 import {
   GetRecentlyViewedProductsDocument,
   type GetRecentlyViewedProductsQueryVariables,
@@ -13,6 +12,7 @@ import {
 } from '../data/commerce/generated';
 import { useGetRecentViewedProductsQuery } from '../data/commerce/operations';
 import { catalogueEndpoint, commerceEndpoint } from '../data/operationFactory';
+import { prefetchQuery } from '../data/prefetchQuery';
 import { parseProductDescription } from '../data/products/parseProductDescription';
 import type { ProductSummary } from '../data/products/productSummary';
 import { useScreenPrefetch } from '../data/useScreenPrefetch';

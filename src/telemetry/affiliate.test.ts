@@ -1,6 +1,6 @@
+import { failing, failNext } from '../platform/fake.web';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { failing, failNext } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import {
   clearCommissionIds,

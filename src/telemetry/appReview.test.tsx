@@ -2,9 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { answerNext, failNext } from '../platform/fake.web';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { answerNext, failNext } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import { AppReviewProvider, useAppReview } from './appReview';
 import { CrashlyticsProvider, useCrashlytics } from './crashHistory';

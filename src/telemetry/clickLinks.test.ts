@@ -1,5 +1,5 @@
-import { record } from '../platform/record';
 import { answerNext, failNext } from '../platform/fake.web';
+import { record } from '../platform/record';
 import { getCampaignParams, putCampainParams, sanitize } from './campaignParams';
 import {
   generatePrefixedBrazeUrl,

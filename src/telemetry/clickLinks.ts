@@ -1,6 +1,6 @@
-import { toRecord, type UnknownRecord } from '../base/logs/unknownRecord';
 import { logFailure } from '../base/logs/logFailure';
 import { ELogsPhase } from '../base/logs/logNames';
+import { toRecord, type UnknownRecord } from '../base/logs/unknownRecord';
 import { settings } from '../base/settings/settings';
 import { monitoring } from '../platform/monitoring';
 import { quentaBridge } from '../platform/quentaBridge';

@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { ERoute } from '../navigation/routes';
+import { answerNext, failNext, forgetNextAnswers } from '../platform/fake.web';
 import { keyValueStore } from '../platform/keyValueStore';
 import { record } from '../platform/record';
-import { answerNext, failNext, forgetNextAnswers } from '../platform/fake.web';
 import { switches } from '../platform/switches.web';
 import { useAppAnalyticsEvents } from './installAttribution';
 import { useAppStartUpTimeMetric } from './launchMetric';

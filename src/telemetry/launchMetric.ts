@@ -5,9 +5,9 @@ import { persistStoredKey } from '../base/storage/storedState';
 import type { ERoute } from '../navigation/routes';
 import { clock } from '../platform/clock';
 import { deviceInfo } from '../platform/deviceInfo';
+import { ignoreErrors } from '../platform/ignoreErrors';
 import { monitoring } from '../platform/monitoring';
 import { nativeAppMetrics } from '../platform/nativeAppMetrics';
-import { ignoreErrors } from '../platform/ignoreErrors';
 
 // Kept in memory, because the first screen may appear before the store has answered.
 let startedAt = 0;

@@ -1,5 +1,5 @@
-import { record } from '../platform/record';
 import { answerNext, failNext, forgetNextAnswers } from '../platform/fake.web';
+import { record } from '../platform/record';
 import { getOrderInputCommissionIds, setCommissionIds } from './affiliate';
 import { openUniversalLink } from './openUniversalLink';
 import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from './webHosts';

@@ -7,12 +7,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { webPressProps } from './pressProps';
 import { createStyles } from './createStyles';
 import { useRestoreFocusProps } from './initialFocus';
+import { webPressProps } from './pressProps';
 import { restoreFocus } from './restoreFocus';
-import { WebHitSlop } from './WebHitSlop';
 import { Typography } from './Typography';
+import { WebHitSlop } from './WebHitSlop';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'tertiary' | 'tertiaryInverted';
 type ButtonSize = 'sm' | 'md';

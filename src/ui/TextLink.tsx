@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { textPressProps } from './pressProps';
 import { createStyles } from './createStyles';
+import { textPressProps } from './pressProps';
 import { styleVariables } from './styleVariables';
 import { Typography, type TypographyProps } from './Typography';
 

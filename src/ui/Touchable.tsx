@@ -7,8 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { webPressProps, selectedStateProps } from './pressProps';
 import { useRestoreFocusProps } from './initialFocus';
+import { webPressProps, selectedStateProps } from './pressProps';
 import { styleVariables } from './styleVariables';
 import { WebHitSlop } from './WebHitSlop';
 

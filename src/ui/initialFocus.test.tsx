@@ -3,8 +3,8 @@ import { createRef, type ReactNode } from 'react';
 import { type Text, View } from 'react-native';
 
 import { screenReader } from '../platform/screenReader';
-import { InitialFocus, useInitialFocusButton } from './initialFocus';
 import { InertContent } from './feedback/InertContent';
+import { InitialFocus, useInitialFocusButton } from './initialFocus';
 import { Touchable } from './Touchable';
 import { Typography } from './Typography';
 

@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 
 import { deviceInfo } from '../../platform/deviceInfo';
-import { toRecord, type UnknownRecord } from './unknownRecord';
 import type { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from './logNames';
 import { maskValues } from './masking';
+import { toRecord, type UnknownRecord } from './unknownRecord';
 
 export type LogDetails = {
   phase?: ELogsPhase;

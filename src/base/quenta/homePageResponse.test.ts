@@ -1,5 +1,5 @@
-import { record } from '../../platform/record';
 import { answerNext } from '../../platform/fake.web';
+import { record } from '../../platform/record';
 import { parseHomePageResponse } from './homePageResponse';
 import { QuentaModule } from './quentaModule';
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/fake.web';
+import { record } from '../../platform/record';
 import { switches } from '../../platform/switches.web';
 import { FeatureFlagsProvider, useFeatureFlag } from './featureFlags';
 

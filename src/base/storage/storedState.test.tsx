@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { answerNext, failing, failNext, forgetNextAnswers } from '../../platform/fake.web';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
 import { secureStore } from '../../platform/secureStore';
-import { answerNext, failing, failNext, forgetNextAnswers } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { ELocalStorageKey, type SavedFiltersKey } from './storageKeys';
 import { loadStoredKey, persistStoredKey, useStoredState } from './storedState';

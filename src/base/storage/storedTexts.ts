@@ -1,10 +1,10 @@
 import { keyValueStore } from '../../platform/keyValueStore';
 import { createBackoff } from '../backoff';
-import { withTimeout } from '../withTimeout';
 import { logFailure } from '../logs/logFailure';
 import { ELogsPhase } from '../logs/logNames';
-import { ELocalStorageKey } from './storageKeys';
+import { withTimeout } from '../withTimeout';
 import { isSecuredKey, securedStorage } from './securedStorage';
+import { ELocalStorageKey } from './storageKeys';
 
 /** Short, because most failures of a store last only for a moment. */
 const FIRST_WAIT = 100;

@@ -3,9 +3,9 @@ import type { ApolloClient } from '@apollo/client';
 import { openTestShop } from '../../../local/testShop';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
+import { answerNext, failNext } from '../../platform/fake.web';
 import { record } from '../../platform/record';
 import { remoteConfig } from '../../platform/remoteConfig';
-import { answerNext, failNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { GetAllCountriesDocument, GetProductDocument } from '../catalogue/generated';
 import {

@@ -1,7 +1,7 @@
 import type { Translate } from '../../i18n/localeSetup';
 import type { EErrorPath } from './errorTypes';
-import { isNetworkError } from './networkError';
 import { mapErrorTypeToMessage } from './mapErrorTypeToMessage';
+import { isNetworkError } from './networkError';
 import { serverErrorsOf } from './serverErrors';
 
 /** The message for a failed request: that there is no connection, or else the server's reason. */

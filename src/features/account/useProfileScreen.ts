@@ -6,8 +6,8 @@ import { Language } from '../../i18n/languages';
 import { useLanguage } from '../../i18n/useLanguage';
 import { ERoute } from '../../navigation/routes';
 import { deviceInfo } from '../../platform/deviceInfo';
-import { permissions } from '../../platform/permissions';
 import { ignoreErrors } from '../../platform/ignoreErrors';
+import { permissions } from '../../platform/permissions';
 import { useLoyalty } from '../loyalty/useLoyalty';
 import {
   getPermission,

@@ -7,8 +7,8 @@ import { EAddressField } from '../../ui/forms/fieldNames';
 import { SelectOverlay } from '../../ui/forms/SelectOverlay';
 import { appTestIDs } from '../../ui/testIDs';
 import { AddressFields } from './form/AddressFields';
-import type { CountryAndStateOptions } from './form/useCountryAndState';
 import { useBaseAddressInputs } from './form/useBaseAddressInputs';
+import type { CountryAndStateOptions } from './form/useCountryAndState';
 import { AddressPredictionOverlayContainer } from './predictions/AddressPredictionOverlayContainer';
 
 type BaseAddressInputsProps = CountryAndStateOptions & {

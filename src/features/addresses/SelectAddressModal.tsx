@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../../ui/Button';
-import { ModalWrapper } from '../../ui/ModalWrapper';
 import { useReportLayoutShifts } from '../../ui/layoutShifts';
+import { ModalWrapper } from '../../ui/ModalWrapper';
 import { appTestIDs } from '../../ui/testIDs';
 import type { AddressListItem } from './addressListItem';
 import { SelectAddressItem } from './list/SelectAddressItem';

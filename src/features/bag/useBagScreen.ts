@@ -15,9 +15,9 @@ import { getBagView } from './bagView';
 import { useCart } from './cart';
 import { withoutNulls, type LineItem } from './lineItems';
 import { useMoveToWishlist } from './move/useMoveToWishlist';
+import { useAutoRefetchCart } from './useAutoRefetchCart';
 import { useBagLoadTime } from './useBagLoadTime';
 import { useBagViewAnalytics } from './useBagViewAnalytics';
-import { useAutoRefetchCart } from './useAutoRefetchCart';
 
 export const useBagScreen = () => {
   const { language } = useLanguage();

@@ -1,7 +1,7 @@
 import { Position, Variant } from '../../base/toast';
 import { EErrorPath, EErrorTypes, mapErrorTypeToVariant } from '../../data/errors/errorTypes';
-import { isNetworkError } from '../../data/errors/networkError';
 import { mapErrorTypeToMessage } from '../../data/errors/mapErrorTypeToMessage';
+import { isNetworkError } from '../../data/errors/networkError';
 import { serverErrorsOf } from '../../data/errors/serverErrors';
 import { Language } from '../../i18n/languages';
 import { useTranslation } from '../../i18n/useTranslation';

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { ModalWrapper } from '../../ui/ModalWrapper';
+import { useCheckout } from './checkout';
 import { useCheckoutTime } from './checkoutTime';
 import { DeliveryMethodItemV2 } from './delivery/DeliveryMethodItemV2';
-import { useCheckout } from './checkout';
 
 const useSelectDeliveryScreenV2 = () => {
   const navigation = useNavigation();

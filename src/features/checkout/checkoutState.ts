@@ -6,8 +6,8 @@ import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValue
 import type { PaymentFlow } from '../payments/paymentFlow';
 import type { PaymentMethod } from '../payments/paymentMethods';
 import type { SavedCard } from '../payments/savedCards';
-import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
 import type { DeliveryOffer, DraftOrder, DraftOrderItem, SuccessResponse } from './draftOrderTypes';
+import type { CheckoutAddress, OrderFormValues } from './orderFormValues';
 
 /** Reads and validates the order form. To change a value, use the setters of `CheckoutState`. */
 type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;

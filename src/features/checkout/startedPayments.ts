@@ -1,10 +1,10 @@
-import { withTimeout } from '../../base/withTimeout';
 import { createListeners } from '../../base/listeners';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey, readStoredKey } from '../../base/storage/storedState';
 import { withStoreTimeout } from '../../base/storage/storedTexts';
 import { createStoredValue } from '../../base/storage/storedValue';
 import type { StartedPayment } from '../../base/storage/storedValues';
+import { withTimeout } from '../../base/withTimeout';
 import { clock } from '../../platform/clock';
 import { timings } from '../../ui/timings';
 

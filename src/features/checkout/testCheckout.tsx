@@ -19,9 +19,9 @@ import { EngagementProvider } from '../../telemetry/engagementTime';
 import { useNotification } from '../../ui/toasts/notifications';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
 import { paymentFlows } from '../payments/checkoutPaymentMethods';
+import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './checkout';
 import type { ScreenCheckout } from './checkoutState';
 import { CheckoutTimeProvider } from './checkoutTime';
-import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './checkout';
 import { changeStartedPayments, loadStartedPayments, markPaymentsRead } from './startedPayments';
 import { useUnreadPayment } from './useUnreadPayment';
 

@@ -17,10 +17,10 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
-import { restoreFocus } from '../../ui/restoreFocus';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { usePreventScrollOnPull } from '../../ui/usePreventScrollOnPull';
+import { restoreFocus } from '../../ui/restoreFocus';
 import { Typography } from '../../ui/Typography';
+import { usePreventScrollOnPull } from '../../ui/usePreventScrollOnPull';
 import { useHomeBanners } from './homeBanners';
 import { HomeListEntry } from './HomeListEntry';
 import {

@@ -7,8 +7,8 @@ import { persistStoredKey } from '../../base/storage/storedState';
 import { ApolloClientProvider } from '../../data/clients/ApolloClientProvider';
 import { commerceEndpoint } from '../../data/operationFactory';
 import { i18n } from '../../i18n/localeSetup';
-import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/fake.web';
+import { record } from '../../platform/record';
 import { CountryProvider, useCountry } from '../../state/country';
 import { useHomePage } from './useHomePage';
 

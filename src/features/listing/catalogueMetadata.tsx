@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
 
+import { createBackoff } from '../../base/backoff';
 import { createContext } from '../../base/createContext';
 import type { Gender } from '../../base/enums';
-import { createBackoff } from '../../base/backoff';
 import { genderToString } from '../../data/products/genders';
 import { useLanguage } from '../../i18n/useLanguage';
 import { catalogueMetadata } from '../../platform/catalogueMetadata';

@@ -31,8 +31,8 @@ import { type SaleCheckboxes, toSaleFilters } from './saleCheckboxes';
 import { useSavedFiltersOnPLP } from './savedFilters/useSavedFiltersOnPLP';
 import { useGetProductsByFilters } from './useGetProductsByFilters';
 import { useListing } from './useListing';
-import { useListingHeader } from './useListingHeader';
 import { useListingAnalytics } from './useListingAnalytics';
+import { useListingHeader } from './useListingHeader';
 
 export const useProductListingScreen = () => {
   const navigation = useNavigation();

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { openTestShop, storeLogin } from '../../../local/testShop';
-import { record } from '../../platform/record';
 import { answerNext } from '../../platform/fake.web';
+import { record } from '../../platform/record';
 import { TestProviders } from '../../state/testProviders';
 import { useOrderDetails } from './useOrderDetails';
 

@@ -1,5 +1,4 @@
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { prefetchQuery } from '../../data/prefetchQuery';
 import { GetOrderHistoryDocument, GetOrdersDocument } from '../../data/commerce/generated';
 import {
   useGetOrderHistoryQuery,
@@ -7,6 +6,7 @@ import {
   useGetReturnsQuery,
 } from '../../data/commerce/operations';
 import { commerceEndpoint } from '../../data/operationFactory';
+import { prefetchQuery } from '../../data/prefetchQuery';
 import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { useCustomer } from '../../state/customer';
 import { useHistoryList } from './history/useHistoryList';

@@ -5,11 +5,11 @@ import { ELogsPhase } from '../../base/logs/logNames';
 import { logDDError } from '../../base/logs/logs';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../../ui/Button';
+import { useCheckout } from '../checkout/checkout';
 import {
   CheckoutPlaceOrderButton,
   type PlaceOrderButtonProps,
 } from '../checkout/CheckoutPlaceOrderButton';
-import { useCheckout } from '../checkout/checkout';
 import { alipayPageFlow } from './flows/alipayPage';
 import { alipayProviderFlow } from './flows/alipayProvider';
 import { createApplePayFlow } from './flows/applePay';

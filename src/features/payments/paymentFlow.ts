@@ -4,9 +4,9 @@ import type { FeatureFlagValues } from '../../base/settings/featureFlagTable';
 import type { ToastNotification } from '../../base/toast';
 import type { ConfirmOrderInput, ConfirmOrderMutation } from '../../data/commerce/generated';
 import type { Language } from '../../i18n/languages';
+import type { DraftOrder, SuccessResponse } from '../checkout/draftOrderTypes';
 import type { CheckoutAddress, OrderFormValues } from '../checkout/orderFormValues';
 import type { OrderInputBuilder } from '../checkout/orderInputBuilder';
-import type { DraftOrder, SuccessResponse } from '../checkout/draftOrderTypes';
 import type { PaymentMethod } from './paymentMethods';
 
 /** The part of `CheckoutState` that payment flows use. */

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAutoRetry } from '../../base/useAutoRetry';
-import { prefetchQuery } from '../../data/prefetchQuery';
 import { GetProductDocument } from '../../data/catalogue/generated';
 import { useGetProductQuery } from '../../data/catalogue/operations';
 import { GetProductStockDocument } from '../../data/commerce/generated';
@@ -12,6 +11,7 @@ import {
   useGetProductWidgetsQuery,
 } from '../../data/commerce/operations';
 import { catalogueEndpoint, commerceEndpoint } from '../../data/operationFactory';
+import { prefetchQuery } from '../../data/prefetchQuery';
 import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { Language } from '../../i18n/languages';
 import { useGQLIncludeLanguages } from '../../i18n/useGQLIncludeLanguages';

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
-import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { InertContent } from '../../ui/feedback/InertContent';
+import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { ModalWithTitle } from '../../ui/headers/ModalWithTitle';
 import { useDimensions } from '../../ui/layout/useDimensions';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';

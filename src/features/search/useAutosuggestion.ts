@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Gender } from '../../base/enums';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
-import { prefetchQuery } from '../../data/prefetchQuery';
 import { AutosuggestionDocument } from '../../data/catalogue/generated';
 import { useAutosuggestionQuery } from '../../data/catalogue/operations';
 import { catalogueEndpoint } from '../../data/operationFactory';
+import { prefetchQuery } from '../../data/prefetchQuery';
 import { useLanguage } from '../../i18n/useLanguage';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { timings } from '../../ui/timings';

@@ -1,9 +1,9 @@
 import { findFocusedRoute } from '@react-navigation/native';
 import { waitFor } from '@testing-library/react-native/pure';
 
+import { answerNext } from '../../platform/fake.web';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
-import { answerNext } from '../../platform/fake.web';
 import { BRAZE_LINK_PREFIX, PARTNERIZE_PREFIX } from '../../telemetry/webHosts';
 import { ERoute } from '../routes';
 import { incomingLinks } from './incomingLinks';

@@ -1,7 +1,7 @@
 import { describeCard, typedCard } from '../cardField/typedCard.web';
+import { fakeRequest } from '../fake.web';
 import { incomingEvents } from '../incomingEvents.web';
 import { leaveApp, returnToApp } from '../pageVisibility.web';
-import { fakeRequest } from '../fake.web';
 import type { CardPayments } from './contract';
 
 const TIME_AWAY = 50;

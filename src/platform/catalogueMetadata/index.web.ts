@@ -1,6 +1,6 @@
 import { createEventChannel } from '../eventChannel.web';
-import { fetchFromLocalShop } from '../localShop.web';
 import { fakeRequest, fakeCall } from '../fake.web';
+import { fetchFromLocalShop } from '../localShop.web';
 import type {
   AllCategoriesAndBrands,
   CatalogueMetadata,

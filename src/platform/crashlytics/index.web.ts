@@ -1,5 +1,5 @@
-import { ignoringErrors } from '../ignoreErrors';
 import { fakeRequest, fakeCall } from '../fake.web';
+import { ignoringErrors } from '../ignoreErrors';
 import { switches } from '../switches.web';
 import type { Crashlytics } from './contract';
 

@@ -1,5 +1,5 @@
-import { fetchFromLocalShop } from '../localShop.web';
 import { fakeRequest, fakeCall } from '../fake.web';
+import { fetchFromLocalShop } from '../localShop.web';
 import type { AddressComponent, GooglePlacesBridge, PlacePrediction } from './contract';
 
 const lostConnection = () =>

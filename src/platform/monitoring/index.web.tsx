@@ -1,8 +1,8 @@
 import { ApolloLink } from '@apollo/client';
 import { useEffect } from 'react';
 
-import { ignoringErrors } from '../ignoreErrors';
 import { fakeCall } from '../fake.web';
+import { ignoringErrors } from '../ignoreErrors';
 import type { Monitoring } from './contract';
 
 const graphQLOperation = ignoringErrors(

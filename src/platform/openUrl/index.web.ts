@@ -1,6 +1,6 @@
 import { settings } from '../../base/settings/settings';
-import { incomingEvents } from '../incomingEvents.web';
 import { fakeRequest } from '../fake.web';
+import { incomingEvents } from '../incomingEvents.web';
 import { switches } from '../switches.web';
 import type { OpenUrl } from './contract';
 

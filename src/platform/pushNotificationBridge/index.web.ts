@@ -1,5 +1,5 @@
-import { incomingEvents } from '../incomingEvents.web';
 import { fakeRequest } from '../fake.web';
+import { incomingEvents } from '../incomingEvents.web';
 import { switches } from '../switches.web';
 import type { PushNotificationBridge } from './contract';
 

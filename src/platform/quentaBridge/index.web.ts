@@ -1,10 +1,10 @@
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { createEventChannel } from '../eventChannel.web';
+import { fakeRequest, fakeCall } from '../fake.web';
 import { keyValueStore } from '../keyValueStore';
 import { locales } from '../locales';
 import { fetchFromLocalShop } from '../localShop.web';
 import { network } from '../network';
-import { fakeRequest, fakeCall } from '../fake.web';
 import { switches } from '../switches.web';
 import type { QuentaBridge, QuentaEventPayloads } from './contract';
 

@@ -5,8 +5,8 @@ import type {
   CampaignDetails,
   FirebaseAnalytics,
 } from '../../platform/firebaseAnalytics/contract';
-import { installations } from '../../platform/installations';
 import { ignoreErrors } from '../../platform/ignoreErrors';
+import { installations } from '../../platform/installations';
 
 type EventParameters = { readonly [name: string]: AnalyticsValue };
 

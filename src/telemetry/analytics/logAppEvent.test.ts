@@ -2,9 +2,9 @@ import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 
 import { GetCustomerDocument, GetSalesInfoDocument } from '../../data/commerce/generated';
 import { commerceEndpoint } from '../../data/operationFactory';
+import { failNext } from '../../platform/fake.web';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
-import { failNext } from '../../platform/fake.web';
 import { EventType } from './events';
 import { logAppEvent } from './logAppEvent';
 

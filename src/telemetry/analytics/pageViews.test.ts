@@ -1,6 +1,6 @@
+import { answerNext, failNext } from '../../platform/fake.web';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { record } from '../../platform/record';
-import { answerNext, failNext } from '../../platform/fake.web';
 import { amountFromText } from './amountFromText';
 import { pageViewEventTracker } from './pageViews';
 

@@ -6,8 +6,8 @@ import { Gender } from '../../base/enums';
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { commerceEndpoint } from '../../data/operationFactory';
 import { engagementPlatform } from '../../platform/engagementPlatform';
-import { record } from '../../platform/record';
 import { answerNext, failNext } from '../../platform/fake.web';
+import { record } from '../../platform/record';
 import { useBraze } from './braze';
 import { BrazeAttributeKey, BrazeEventName } from './brazeNames';
 

@@ -2,18 +2,18 @@ import { useEffect } from 'react';
 
 import { Gender } from '../../base/enums';
 import { errorTitle } from '../../base/logs/errorText';
-import { toRecord, type UnknownRecord } from '../../base/logs/unknownRecord';
 import { buildLogContext } from '../../base/logs/logContext';
 import { logFailure } from '../../base/logs/logFailure';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../base/logs/logNames';
 import { maskText } from '../../base/logs/masking';
+import { toRecord, type UnknownRecord } from '../../base/logs/unknownRecord';
 import { useFeatureFlag } from '../../base/settings/featureFlags';
 import { useSetPreferencesMutation } from '../../data/commerce/operations';
 import { deviceInfo } from '../../platform/deviceInfo';
 import { engagementPlatform } from '../../platform/engagementPlatform';
 import type { AttributeValue } from '../../platform/engagementPlatform/contract';
-import { monitoring } from '../../platform/monitoring';
 import { ignoreErrors } from '../../platform/ignoreErrors';
+import { monitoring } from '../../platform/monitoring';
 import {
   BrazeDeprecatedAttributeKeys,
   type BrazeAttributeKey,

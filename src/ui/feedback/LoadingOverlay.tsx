@@ -2,8 +2,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
-import { TouchBlocker } from './TouchBlocker';
 import { LoadingIndicator } from './LoadingIndicator';
+import { TouchBlocker } from './TouchBlocker';
 
 type LoadingOverlayProps = {
   label?: string;

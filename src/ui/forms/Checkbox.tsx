@@ -4,8 +4,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../createStyles';
 import { Touchable, type TouchableProps } from '../Touchable';
-import { HIT_SLOP } from '../WebHitSlop';
 import { Typography } from '../Typography';
+import { HIT_SLOP } from '../WebHitSlop';
 import { CheckboxMark } from './CheckboxMark';
 
 type CheckboxState = {

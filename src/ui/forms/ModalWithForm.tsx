@@ -5,8 +5,8 @@ import type Animated from 'react-native-reanimated';
 
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
-import { LoadingOverlay } from '../feedback/LoadingOverlay';
 import { InertContent } from '../feedback/InertContent';
+import { LoadingOverlay } from '../feedback/LoadingOverlay';
 import { ModalWithTitle } from '../headers/ModalWithTitle';
 import { useDimensions } from '../layout/useDimensions';
 import { useNotification } from '../toasts/notifications';

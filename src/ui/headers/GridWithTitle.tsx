@@ -9,8 +9,8 @@ import {
 import Animated from 'react-native-reanimated';
 
 import { createStyles } from '../createStyles';
-import { LoadingOverlay } from '../feedback/LoadingOverlay';
 import { InertContent } from '../feedback/InertContent';
+import { LoadingOverlay } from '../feedback/LoadingOverlay';
 import { useDimensions } from '../layout/useDimensions';
 import { useCollapsingScroll } from './collapsingScroll';
 import { sharedWithTitleStyles } from './sharedWithTitleStyles';

@@ -1,8 +1,8 @@
 import { type ReactNode, useId } from 'react';
 import Svg, { Circle, Defs, G, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
 
-import { textToPath } from './textToPath';
 import { noShrink } from './noShrink';
+import { textToPath } from './textToPath';
 
 // SVG ids are shared by the whole page: with a fixed id, one card would be clipped by another card's mask.
 const useDrawingId = (name: string) => `${name}${useId()}`;

@@ -3,8 +3,8 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
-import { record } from '../../platform/record';
 import { answerNext } from '../../platform/fake.web';
+import { record } from '../../platform/record';
 import { CountryProvider } from '../../state/country';
 import { CloudinaryImage } from './CloudinaryImage';
 import { ECloudinaryCDN } from './imageUrl';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 import { monitoring } from '../../platform/monitoring';
-import { Referer } from './imageUrl';
 import type { ImageErrorEvent, ImageLoadEvent, ImagePriority, ImageProps } from './imageContract';
+import { Referer } from './imageUrl';
 import type { EImageVariant } from './imageVariants';
 import { useParametrizedImage } from './useParametrizedImage';
 

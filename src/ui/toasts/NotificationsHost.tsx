@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { Position, type PositionStyles } from '../../base/toast';
-import { restoreFocus } from '../restoreFocus';
 import { useDimensions } from '../layout/useDimensions';
+import { restoreFocus } from '../restoreFocus';
 import type { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 import { NotificationToast } from './NotificationToast';

@@ -3,8 +3,8 @@ import type { PropsWithChildren } from 'react';
 
 import type { LoginRegisterRouteParams } from '../../../navigation/routeParams';
 import { ERoute } from '../../../navigation/routes';
-import { TestProviders } from '../../../state/testProviders';
 import { TestNavigation } from '../../../state/testNavigation';
+import { TestProviders } from '../../../state/testProviders';
 import { SavedFiltersProvider } from '../../listing/savedFilters';
 
 /**

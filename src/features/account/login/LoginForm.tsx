@@ -3,8 +3,8 @@ import { type ComponentProps, useEffect } from 'react';
 
 import type { UserCredentials } from '../../../base/storage/credentials';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
 import { InertContent } from '../../../ui/feedback/InertContent';
+import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
 import { Form } from '../../../ui/forms/Form';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { getLoginSchema } from '../../../ui/forms/validationSchemas';

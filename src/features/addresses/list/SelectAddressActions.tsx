@@ -5,8 +5,8 @@ import { createStyles } from '../../../ui/createStyles';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import type { AddressListItem } from '../addressListItem';
-import { SelectAddressItemButton } from './SelectAddressItemButton';
 import { hitSlops } from './hitSlops';
+import { SelectAddressItemButton } from './SelectAddressItemButton';
 
 type SelectAddressActionsProps = Omit<
   AddressListItem,

@@ -6,8 +6,8 @@ import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 import type { AddressListItem } from '../addressListItem';
 import { AddressView } from '../AddressView';
-import { SelectAddressActions } from './SelectAddressActions';
 import { hitSlops } from './hitSlops';
+import { SelectAddressActions } from './SelectAddressActions';
 
 export function SelectAddressItem({
   address,

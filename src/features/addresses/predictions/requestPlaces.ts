@@ -1,6 +1,6 @@
-import { toRecord } from '../../../base/logs/unknownRecord';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { logDDError, logDDInfo } from '../../../base/logs/logs';
+import { toRecord } from '../../../base/logs/unknownRecord';
 import { monitoring } from '../../../platform/monitoring';
 import { type googlePlaceModule, SuppressedErrorMessages } from './googlePlaceModule';
 

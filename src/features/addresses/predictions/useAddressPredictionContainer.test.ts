@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native/pure';
 
-import { record } from '../../../platform/record';
 import { answerNext, failNext } from '../../../platform/fake.web';
+import { record } from '../../../platform/record';
 import { SuppressedErrorMessages } from './googlePlaceModule';
 import { useAddressPredictionContainer } from './useAddressPredictionContainer';
 

@@ -9,8 +9,8 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { latinRegex } from '../../../ui/forms/characterPatterns';
 import { timings } from '../../../ui/timings';
-import { requestPlaces } from './requestPlaces';
 import { EPredictionType, googlePlaceModule } from './googlePlaceModule';
+import { requestPlaces } from './requestPlaces';
 
 export type PredictionSearch = {
   /** The codes of the countries to search in. */

@@ -1,5 +1,5 @@
-import { withTimeout } from '../../../base/withTimeout';
 import { createMachine } from '../../../base/machine';
+import { withTimeout } from '../../../base/withTimeout';
 import type { CartFragment, ProductWithSizeFragment } from '../../../data/commerce/generated';
 import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { sendChange } from '../../../session/sendChange';

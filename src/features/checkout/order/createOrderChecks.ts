@@ -1,12 +1,12 @@
 import { EAppSyncErrorType } from '../../../base/enums';
-import { withTimeout } from '../../../base/withTimeout';
 import type { StartedPayment } from '../../../base/storage/storedValues';
+import { withTimeout } from '../../../base/withTimeout';
 import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
-import { network } from '../../../platform/network';
 import { ignoreErrors } from '../../../platform/ignoreErrors';
+import { network } from '../../../platform/network';
 import { timings } from '../../../ui/timings';
 import { readAddressBook } from '../../addresses/addressBook';
 import { forgetDraft } from '../startedPayments';

@@ -10,7 +10,6 @@ import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { changeStartedPayments, forgetDraft, startedPayments } from '../startedPayments';
 import { sendDraft, logDraft } from './draftMutations';
-import { stepOrder } from './orderMachine';
 import {
   isPriceSeen,
   noOrder,
@@ -20,6 +19,7 @@ import {
   type OrderEvent,
 } from './order';
 import { createOrderForm } from './orderForm';
+import { stepOrder } from './orderMachine';
 import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
 

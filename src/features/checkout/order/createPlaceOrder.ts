@@ -1,6 +1,6 @@
-import { withTimeout } from '../../../base/withTimeout';
 import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
+import { withTimeout } from '../../../base/withTimeout';
 import { ConfirmOrderDocument, type ConfirmOrderInput } from '../../../data/commerce/generated';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import {
@@ -22,14 +22,14 @@ import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { PaymentFlowContext, Outcome, PaymentFlow } from '../../payments/paymentFlow';
 import type { CheckoutState, ScreenCheckout } from '../checkoutState';
+import type { SuccessResponse } from '../draftOrderTypes';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { OrderInputBuilder } from '../orderInputBuilder';
-import type { SuccessResponse } from '../draftOrderTypes';
 import { recordStartedPayment } from '../startedPayments';
 import { createOrderChecks } from './createOrderChecks';
 import type { OrderHolder } from './createOrderHolder';
-import { createRefusalHandlers } from './createRefusalHandlers';
 import { createPaymentFlowContext } from './createPaymentFlowContext';
+import { createRefusalHandlers } from './createRefusalHandlers';
 import { mutate } from './mutate';
 import { isPriceSeen } from './order';
 import { recordPurchase } from './recordPurchase';

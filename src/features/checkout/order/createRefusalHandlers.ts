@@ -8,9 +8,9 @@ import { i18n } from '../../../i18n/localeSetup';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import type { CheckoutState } from '../checkoutState';
+import { classifyOrderError } from './classifyOrderError';
 import type { OrderHolder } from './createOrderHolder';
 import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
-import { classifyOrderError } from './classifyOrderError';
 import { isPriceSeen } from './order';
 import type { RecoveryAction } from './refusals';
 

@@ -1,8 +1,8 @@
 import type { Address } from '../../addresses/savedAddresses';
 import { parseAddress } from '../addressFormats';
 import type { OrderFormValues } from '../orderFormValues';
-import { stepOrder } from './orderMachine';
 import { noOrder, type Facts, type OrderEvent } from './order';
+import { stepOrder } from './orderMachine';
 import { address, card, facts, offered, typed } from './testFacts';
 
 type Moment = { event?: OrderEvent; now?: Partial<Facts> };

@@ -1,5 +1,5 @@
-import { stepOrder } from './orderMachine';
 import { noOrder, type Facts, type Order, type OrderEvent } from './order';
+import { stepOrder } from './orderMachine';
 import { typedCardToken } from './payment';
 import { address, card, facts, method, offered, typed } from './testFacts';
 

@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '../../../base/logs/unknownRecord';
 import type { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
+import type { UnknownRecord } from '../../../base/logs/unknownRecord';
 import type { Variant } from '../../../base/toast';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';

@@ -4,15 +4,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getLoadFailureKey } from '../../../data/errors/networkError';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
-import { type Initiator, captureInitiator } from '../../../state/initiator';
 import { useCustomer } from '../../../state/customer';
+import { type Initiator, captureInitiator } from '../../../state/initiator';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { SuccessState } from '../../../telemetry/analytics/parameterValues';
 import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
-import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
+import { useCheckoutTime } from '../checkoutTime';
 
 /** Reports to analytics whether a code was applied. */
 const useOutcomeReport = () => {

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { clock } from '../../../platform/clock';
-import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
+import { useCheckoutTime } from '../checkoutTime';
 import { useAppState } from './useAppState';
 import { useCancelledCheckout } from './useLeaveCheckout';
 

@@ -5,13 +5,13 @@ import { ENativeEvent } from '../../../base/nativeEventNames';
 import { useNativeEvent } from '../../../base/useNativeEvent';
 import { openBagFromCheckout } from '../../../navigation/openBagFromCheckout';
 import { ERoute } from '../../../navigation/routes';
-import { captureInitiator } from '../../../state/initiator';
 import { useCustomer } from '../../../state/customer';
+import { captureInitiator } from '../../../state/initiator';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { layoutShifts } from '../../../ui/layoutShifts';
-import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
+import { useCheckoutTime } from '../checkoutTime';
 
 /** Logs the time that the customer has spent in a checkout without ordering. */
 export const useCancelledCheckout = () => {

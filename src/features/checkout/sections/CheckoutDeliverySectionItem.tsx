@@ -6,8 +6,8 @@ import { ERoute } from '../../../navigation/routes';
 import { clock } from '../../../platform/clock';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
-import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
+import { useCheckoutTime } from '../checkoutTime';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 import { useAskForAddress } from './useAskForAddress';
 

@@ -9,8 +9,8 @@ import { appTestIDs } from '../../../ui/testIDs';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { Typography } from '../../../ui/Typography';
-import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
+import { useCheckoutTime } from '../checkoutTime';
 import { CheckoutSectionItem } from './CheckoutSectionItem';
 
 const useCheckoutPromoCodeSectionItemV2 = () => {

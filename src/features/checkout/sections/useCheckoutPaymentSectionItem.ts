@@ -12,11 +12,11 @@ import { ESvg } from '../../../ui/icons/svgNames';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { useNotification } from '../../../ui/toasts/notifications';
 import { lastDigitsDisplay, mapCardTypeToIcon } from '../../payments/paymentDisplay';
-import type { PaymentMethod } from '../../payments/paymentMethods';
 import { paymentMethodInfo } from '../../payments/paymentMethodInfo';
+import type { PaymentMethod } from '../../payments/paymentMethods';
 import { findHostedToken } from '../../payments/savedCards';
-import { useCheckoutTime } from '../checkoutTime';
 import { useCheckout } from '../checkout';
+import { useCheckoutTime } from '../checkoutTime';
 import { mapPaymentMethodToAnalytics } from '../orderForAnalytics';
 import { useAskForAddress } from './useAskForAddress';
 

@@ -3,9 +3,9 @@ import { ScrollView, View } from 'react-native';
 
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { createStyles } from '../../../ui/createStyles';
-import { restoreFocus } from '../../../ui/restoreFocus';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { restoreFocus } from '../../../ui/restoreFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';

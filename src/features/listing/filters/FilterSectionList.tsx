@@ -5,8 +5,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { haptics } from '../../../platform/haptics';
 import { createStyles } from '../../../ui/createStyles';
-import { isKeyboardInUse } from '../../../ui/restoreFocus';
 import { useDimensions } from '../../../ui/layout/useDimensions';
+import { isKeyboardInUse } from '../../../ui/restoreFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { FilterAlphabeticalSidebar } from './FilterAlphabeticalSidebar';
 import { FilterListItem } from './FilterListItem';

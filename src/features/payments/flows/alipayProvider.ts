@@ -10,9 +10,9 @@ import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { network } from '../../../platform/network';
 import { toBillingDetails } from '../billingDetails';
-import { withProviderTimeout } from '../withProviderTimeout';
 import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
+import { withProviderTimeout } from '../withProviderTimeout';
 import { prepareRedirectPayment } from './redirectPayment';
 
 type Redirect = NonNullable<

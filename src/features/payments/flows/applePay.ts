@@ -1,8 +1,8 @@
 import { EPaymentMethod } from '../../../base/enums';
 import { errorToText } from '../../../base/logs/errorText';
-import { getNestedField, parseRecord } from '../../../base/logs/unknownRecord';
 import { ELogsAction, ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
+import { getNestedField, parseRecord } from '../../../base/logs/unknownRecord';
 import { settings } from '../../../base/settings/settings';
 import {
   type DraftOrderPriceFragment,

@@ -9,8 +9,8 @@ import { cardPayments } from '../../../platform/cardPayments';
 import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { toBillingDetails } from '../billingDetails';
-import { withProviderTimeout } from '../withProviderTimeout';
 import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
+import { withProviderTimeout } from '../withProviderTimeout';
 import { prepareRedirectPayment, notifyInternalError } from './redirectPayment';
 
 type PlacedByKlarna = NonNullable<PlaceOrderKlarnaMutation['placeOrderKlarna']>;

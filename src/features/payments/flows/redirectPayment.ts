@@ -8,8 +8,8 @@ import type {
   RedirectPayment,
 } from '../../../platform/cardPayments/contract';
 import type { OrderFormValues } from '../../checkout/orderFormValues';
-import { withProviderTimeout } from '../withProviderTimeout';
 import type { PaymentFlowContext } from '../paymentFlow';
+import { withProviderTimeout } from '../withProviderTimeout';
 
 export const notifyInternalError = ({ notify }: PaymentFlowContext) =>
   notify({

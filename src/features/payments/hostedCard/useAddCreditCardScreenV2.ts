@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBackKey } from '../../../ui/useBackKey';
-import { useCheckoutTime } from '../../checkout/checkoutTime';
 import { useCheckout } from '../../checkout/checkout';
+import { useCheckoutTime } from '../../checkout/checkoutTime';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 
 export const useAddCreditCardScreenV2 = () => {

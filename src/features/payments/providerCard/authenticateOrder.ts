@@ -1,7 +1,7 @@
 import type { ConfirmOrderInput } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
-import { withProviderTimeout } from '../withProviderTimeout';
 import type { PaymentFlowContext } from '../paymentFlow';
+import { withProviderTimeout } from '../withProviderTimeout';
 
 /** Lets the customer's bank authenticate the payment, and returns the confirmation with the result. */
 export async function authenticateOrder(

@@ -4,10 +4,10 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { restoreFocus } from '../../../ui/restoreFocus';
 import { Icon } from '../../../ui/Icon';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { restoreFocus } from '../../../ui/restoreFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { reanimatedEasings, timings } from '../../../ui/timings';

@@ -10,12 +10,12 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { useDimensions } from '../../../ui/layout/useDimensions';
 import { inertProps } from '../../../ui/inertProps';
-import { usePreventScrollOnPull } from '../../../ui/usePreventScrollOnPull';
+import { useDimensions } from '../../../ui/layout/useDimensions';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
+import { usePreventScrollOnPull } from '../../../ui/usePreventScrollOnPull';
 import type { DrawerMotion } from './useDrawerMotion';
 
 const { $dividerColor } = styleVariables;
