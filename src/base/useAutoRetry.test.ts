@@ -13,45 +13,45 @@ const seconds = (count: number) => act(() => jest.advanceTimersByTimeAsync(count
 /**
  * A query that fails until the test removes `failure`. As with Apollo, `error` is undefined during a refetch.
  */
-function openQuestion() {
-  const question = { failure: new Error('Network request failed') as unknown, times: 0 };
+function openQuery() {
+  const query = { failure: new Error('Network request failed') as unknown, times: 0 };
   const view = renderHook(({ error }: { error: unknown }) => useAutoRetry({ error, refetch }), {
     initialProps: { error: undefined as unknown },
   });
   async function refetch() {
-    question.times += 1;
+    query.times += 1;
     view.rerender({ error: undefined });
     await Promise.resolve();
-    view.rerender({ error: question.failure });
-    if (question.failure) throw question.failure;
+    view.rerender({ error: query.failure });
+    if (query.failure) throw query.failure;
   }
-  return { question, ...view };
+  return { query, ...view };
 }
 
 test('a failed query is retried after longer and longer pauses, until it succeeds', async () => {
-  const { question, rerender, unmount } = openQuestion();
+  const { query, rerender, unmount } = openQuery();
   await seconds(60);
-  expect(question.times).toBe(0);
+  expect(query.times).toBe(0);
 
-  rerender({ error: question.failure });
+  rerender({ error: query.failure });
   await seconds(1);
-  expect(question.times).toBe(1);
+  expect(query.times).toBe(1);
   await seconds(14);
-  expect(question.times).toBe(4);
+  expect(query.times).toBe(4);
 
-  question.failure = undefined;
+  query.failure = undefined;
   await seconds(600);
-  expect(question.times).toBe(5);
+  expect(query.times).toBe(5);
 
   // After a success, the next pause is short again.
-  question.failure = new Error('Network request failed');
-  rerender({ error: question.failure });
+  query.failure = new Error('Network request failed');
+  rerender({ error: query.failure });
   await seconds(1);
-  expect(question.times).toBe(6);
+  expect(query.times).toBe(6);
 
   unmount();
   await seconds(600);
-  expect(question.times).toBe(6);
+  expect(query.times).toBe(6);
 });
 
 test.each([
@@ -64,13 +64,13 @@ test.each([
   ],
   ['the session was renewed', () => nativeEvents.emit(ENativeEvent.SESSION_RENEW)],
 ])('when %s, a query is retried at once, but only if it has failed', async (_, happen) => {
-  const { question, rerender } = openQuestion();
+  const { query, rerender } = openQuery();
   act(happen);
   await seconds(0);
-  expect(question.times).toBe(0);
+  expect(query.times).toBe(0);
 
-  rerender({ error: question.failure });
+  rerender({ error: query.failure });
   act(happen);
   await seconds(0);
-  expect(question.times).toBe(1);
+  expect(query.times).toBe(1);
 });

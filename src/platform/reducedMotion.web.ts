@@ -1,6 +1,6 @@
 import { switches } from './switches.web';
 
-const question = '(prefers-reduced-motion: reduce)';
+const MEDIA_QUERY = '(prefers-reduced-motion: reduce)';
 
 /**
  * Lets a tester override the device's setting. Call this before React Native and Reanimated load, because
@@ -12,7 +12,7 @@ export function overrideReducedMotion() {
   const ask = matchMedia.bind(globalThis);
   globalThis.matchMedia = (query) => {
     const answer = ask(query);
-    if (query === question) Object.defineProperty(answer, 'matches', { value: reducedMotion });
+    if (query === MEDIA_QUERY) Object.defineProperty(answer, 'matches', { value: reducedMotion });
     return answer;
   };
 }

@@ -180,14 +180,14 @@ const renewLater = (state: SessionState, reason: Reason): Step =>
 function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: number): Step {
   const isLate = state.hasStarted;
   const known = { ...state, hasStarted: true, isTokenKnown: true, token: event.token || null };
-  const { state: next, effects } = judgeStoredToken(known, event, isLate, now);
+  const { state: next, effects } = checkStoredToken(known, event, isLate, now);
   // The token was read late, so earlier requests were sent without it. After `announceRenewal`, failed
   // requests are sent again.
   const isMissed = isLate && next.token !== null && !next.renewal?.isTokenExpired;
   return { state: next, effects: isMissed ? [...effects, { type: 'announceRenewal' }] : effects };
 }
 
-function judgeStoredToken(
+function checkStoredToken(
   state: SessionState,
   { mayHaveCredentials }: EventOf<'tokenRead'>,
   isLate: boolean,

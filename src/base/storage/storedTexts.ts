@@ -60,18 +60,18 @@ const readUntilAnswered = async (key: string): Promise<string | null> => {
 export const readStoredText = (key: string): Promise<string | null> => {
   const open = openReads.get(key);
   if (open) return open.answer;
-  const question = { answer: readUntilAnswered(key), since: Date.now() };
-  openReads.set(key, question);
-  void question.answer.then(() => {
-    if (openReads.get(key) === question) openReads.delete(key);
+  const openRead = { answer: readUntilAnswered(key), since: Date.now() };
+  openReads.set(key, openRead);
+  void openRead.answer.then(() => {
+    if (openReads.get(key) === openRead) openReads.delete(key);
   });
-  return question.answer;
+  return openRead.answer;
 };
 
 /** Resolves to undefined if the stores take too long. */
 export const withStoreTimeout = <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> => {
   const now = Date.now();
-  const since = Math.min(now, ...[...openReads.values()].map((question) => question.since));
+  const since = Math.min(now, ...[...openReads.values()].map((openRead) => openRead.since));
   return withTimeout(answer, Math.max(MIN_TIMEOUT, since + TIMEOUT - now));
 };
 

@@ -12,14 +12,14 @@ export const refetchQueries = ['getCustomer'];
 export async function readAddressBook(customerId: number): Promise<readonly Address[]> {
   const client = getClients().appSyncClient;
   if (!client) throw new Error('The address book was asked for before there is a client');
-  const question = {
+  const options = {
     query: GetCustomerDocument,
     variables: { customerId },
     fetchPolicy: 'network-only' as const,
     // Without this, Apollo could reuse the answer to a request that was sent before the mutation.
     context: { queryDeduplication: false },
   };
-  const answer = await client.query(question).catch((error: unknown) => {
+  const answer = await client.query(options).catch((error: unknown) => {
     // Leaves the refetch to `useCustomerState`, which retries this query until it succeeds.
     void client.refetchQueries({ include: refetchQueries });
     throw error;

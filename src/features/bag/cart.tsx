@@ -39,7 +39,13 @@ export const useCartState = () => {
     ),
   );
   const record = useSyncExternalStore(holder.subscribe, holder.state, holder.state);
-  const { cart, customerId: cartCustomerId, isAsking: loadingCart, error, sanitizedItems } = record;
+  const {
+    cart,
+    customerId: cartCustomerId,
+    isFetching: loadingCart,
+    error,
+    sanitizedItems,
+  } = record;
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;

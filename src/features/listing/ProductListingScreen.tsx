@@ -23,7 +23,7 @@ import { useProductListingScreen } from './useProductListingScreen';
 
 /** Prefetches the products while the screen is still being rendered. */
 export const ScreenPrefetch = () => {
-  usePrefetchProducts(useListing().question);
+  usePrefetchProducts(useListing().listingQuery);
   return null;
 };
 

@@ -70,9 +70,9 @@ const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
   const isWanted = isRead || isFirstPictureThere;
 
   /** Data for another language or country counts as missing. */
-  const question = `${languageCode} ${country}`;
-  const [answered, setAnswered] = useState(question);
-  const handleAnswer = useEffectEvent(() => setAnswered(question));
+  const locale = `${languageCode} ${country}`;
+  const [answered, setAnswered] = useState(locale);
+  const handleAnswer = useEffectEvent(() => setAnswered(locale));
 
   useEffect(() => {
     if (!isWanted) return;
@@ -105,7 +105,7 @@ const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
   }, [isAsked, languageCode, country]);
 
   const isComplete = Boolean(metadata && facets.men && facets.women && facets.everythingElse);
-  const isMissing = isAsked && !(isComplete && answered === question);
+  const isMissing = isAsked && !(isComplete && answered === locale);
   useEffect(() => {
     if (!isMissing) return;
     const backoff = createBackoff(FIRST_DELAY);
@@ -115,7 +115,7 @@ const useAllCategoriesAndBrandsState = (): AllCategoriesAndBrandsState => {
     };
     backoff.retry(fetchAgain);
     return backoff.reset;
-  }, [isMissing, question]);
+  }, [isMissing, locale]);
 
   return {
     allCategoriesAndBrands: metadata,

@@ -27,14 +27,14 @@ const discountPrice = { name: 'vip,gold', gt: 0 };
 const brands = [{ id: 3, title: 'Acme', type: EFilterType.BRANDS }];
 const colors = [{ id: 'Black', title: 'Black', type: EFilterType.COLORS }];
 
-const question: ListingQuery = {
+const listingQuery: ListingQuery = {
   gender: Gender.Men,
   filters: getFilters({}),
   sales: noSales,
   relatedBrands: [],
 };
 const whereOf = (changes: Partial<ListingQuery>, of: Shopper = shopper) =>
-  buildProductVariables({ ...question, ...changes }, of).where;
+  buildProductVariables({ ...listingQuery, ...changes }, of).where;
 const whereOfSale = (box: keyof SaleCheckboxes, of?: Shopper) =>
   whereOf({ sales: { ...noSales, [box]: true } }, of);
 
@@ -70,12 +70,14 @@ describe('the catalogue is asked', () => {
 
   it('in the order and version of the sort, or by relevance without a sort', () => {
     const orderBy = { field: OrderByField.Price, direction: OrderByOption.Asc };
-    expect(buildProductVariables(question, shopper).sort).toEqual({});
-    expect(buildProductVariables({ ...question, orderBy }, invited).sort).toEqual({
+    expect(buildProductVariables(listingQuery, shopper).sort).toEqual({});
+    expect(buildProductVariables({ ...listingQuery, orderBy }, invited).sort).toEqual({
       orderBy: [{ ...orderBy, version: '1_0', privateSaleNames: ['vip', 'gold'] }],
     });
     const versioned = { ...orderBy, version: '2_0' };
-    expect(buildProductVariables({ ...question, orderBy: versioned }, shopper).sort).toMatchObject({
+    expect(
+      buildProductVariables({ ...listingQuery, orderBy: versioned }, shopper).sort,
+    ).toMatchObject({
       orderBy: [{ version: '2_0' }],
     });
   });
@@ -87,7 +89,7 @@ describe('recommendations', () => {
 
   it('are requested for the customer, in the form of the commerce API', () => {
     const filters = getFilters({ brands, colors, saleType: SaleType.All });
-    const asked = { ...question, gender: Gender.EverythingElse, filters, sales: sale };
+    const asked = { ...listingQuery, gender: Gender.EverythingElse, filters, sales: sale };
     expect(buildPersonalizedVariables(asked, member)).toMatchObject({
       gender: 'everythingElse',
       brand: [3],
@@ -116,6 +118,6 @@ describe('recommendations', () => {
     ['related brands', { relatedBrands }, member, false],
   ])('for %s', (_name, changes, of, expected) => {
     const orderBy = { field: OrderByField.NewArrivals, direction: OrderByOption.Desc };
-    expect(isRecommended({ ...question, orderBy, ...changes }, of)).toBe(expected);
+    expect(isRecommended({ ...listingQuery, orderBy, ...changes }, of)).toBe(expected);
   });
 });

@@ -16,7 +16,7 @@ import { useGetProductsByFilters } from './useGetProductsByFilters';
 
 const shop = openTestShop();
 
-const question = {
+const listingQuery = {
   gender: Gender.Women,
   filters: getFilters({}),
   sales: noSales,
@@ -24,10 +24,10 @@ const question = {
   isConnected: true,
 };
 
-const list = (initialProps?: ProductOrderBy, filters = question.filters) =>
+const list = (initialProps?: ProductOrderBy, filters = listingQuery.filters) =>
   renderHook(
     (orderBy?: ProductOrderBy) =>
-      useGetProductsByFilters({ ...question, filters, orderBy, onCompleted: () => {} }),
+      useGetProductsByFilters({ ...listingQuery, filters, orderBy, onCompleted: () => {} }),
     { wrapper: TestProviders, initialProps },
   );
 
@@ -139,7 +139,7 @@ test('a late page is reported with the current state of the listing', async () =
   const reported: string[] = [];
   const { result, rerender } = renderHook(
     (moment: string) =>
-      useGetProductsByFilters({ ...question, onCompleted: () => reported.push(moment) }),
+      useGetProductsByFilters({ ...listingQuery, onCompleted: () => reported.push(moment) }),
     { wrapper: TestProviders, initialProps: 'when it was asked for' },
   );
   await waitFor(() => expect(result.current?.products?.length).toBe(54));

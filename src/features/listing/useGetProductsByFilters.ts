@@ -68,20 +68,20 @@ const useSummaries = (language: string, allowDiscount: boolean) =>
   );
 
 /** The variables for both servers, and which of the servers gets the request. */
-const useProductVariables = (question: ListingQuery) => {
+const useProductVariables = (listingQuery: ListingQuery) => {
   const { isPLPPersonalizedEnabled } = useFeatureFlag();
   const shopper = useShopper();
   return {
-    isPersonalized: isPLPPersonalizedEnabled && isRecommended(question, shopper),
-    catalogueVariables: buildProductVariables(question, shopper),
-    personalizedVariables: buildPersonalizedVariables(question, shopper),
+    isPersonalized: isPLPPersonalizedEnabled && isRecommended(listingQuery, shopper),
+    catalogueVariables: buildProductVariables(listingQuery, shopper),
+    personalizedVariables: buildPersonalizedVariables(listingQuery, shopper),
   };
 };
 
 /** Prefetches the first page while the listing is still being rendered. */
-export const usePrefetchProducts = (question: ListingQuery): void => {
+export const usePrefetchProducts = (listingQuery: ListingQuery): void => {
   const { isPersonalized, catalogueVariables, personalizedVariables } =
-    useProductVariables(question);
+    useProductVariables(listingQuery);
   useScreenPrefetch(() => {
     if (isPersonalized) {
       prefetchQuery(
@@ -99,12 +99,12 @@ export const usePrefetchProducts = (question: ListingQuery): void => {
 /**
  * The products of a listing, page by page. Members who sort by recommendation get personal recommendations.
  */
-export const useGetProductsByFilters = ({ isConnected, onCompleted, ...question }: Input) => {
+export const useGetProductsByFilters = ({ isConnected, onCompleted, ...listingQuery }: Input) => {
   const { language } = useLanguage();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
   const summaries = useSummaries(language, Boolean(salesOrPrivateSalesEnabled));
   const { isPersonalized, catalogueVariables, personalizedVariables } =
-    useProductVariables(question);
+    useProductVariables(listingQuery);
   const catalogue = useGetProductsQuery({
     ...listingFetchPolicy,
     variables: catalogueVariables,

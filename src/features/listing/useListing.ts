@@ -59,7 +59,7 @@ export const useListing = () => {
     ...listing,
     markdownSort,
     orderBy: listing.sort.orderBy,
-    question: toListingQuery(listing),
+    listingQuery: toListingQuery(listing),
     change: (change: ListingChange) => setParams(changeListing(listing.params, change)),
     endSearch: () => setParams({ isSearching: false }),
     updateOrderByOption: (orderBy: ProductOrderBy | undefined) =>

@@ -53,7 +53,7 @@ export const useProductListingScreen = () => {
   const reports = useListingAnalytics({ listing, filterTags, matchingSavedFilters });
 
   const { loadMissingProducts, products, ...productQuery } = useGetProductsByFilters({
-    ...listing.question,
+    ...listing.listingQuery,
     isConnected,
     onCompleted: reports.reportAnswer,
   });

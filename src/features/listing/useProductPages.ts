@@ -92,12 +92,12 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
     if (!name) return Promise.resolve();
     // A page appears a moment after its answer. Quick scrolling must not request it again in between.
     if (asked.current?.page === name) return asked.current.answer;
-    const question = { page: name, answer: load(name) };
-    asked.current = question;
-    question.answer.catch(() => {
-      if (asked.current === question) asked.current = undefined;
+    const pageRequest = { page: name, answer: load(name) };
+    asked.current = pageRequest;
+    pageRequest.answer.catch(() => {
+      if (asked.current === pageRequest) asked.current = undefined;
     });
-    return question.answer;
+    return pageRequest.answer;
   };
   useAutoRetry({
     error: missing?.error,

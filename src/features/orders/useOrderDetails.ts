@@ -69,20 +69,20 @@ export const useOrderDetails = (
   useEffect(() => report(), [orderDetails, returnDetails]);
 
   const hasContent = Boolean(orderDetails ?? returnDetails?.details?.length);
-  const isAsking = earlier.isLoading || order.isLoading || returned.isLoading;
+  const isFetching = earlier.isLoading || order.isLoading || returned.isLoading;
   const failure = earlier.error ?? order.error ?? returned.error;
 
   // Once details have loaded, they stay visible, even if a later request fails.
   const asked = `${orderId} ${returnAuthorization}`;
   const [confirmed, setConfirmed] = useState<string>();
   const isConfirmed = confirmed === asked && hasContent;
-  if (!isAsking && !failure && hasContent && !isConfirmed) setConfirmed(asked);
+  if (!isFetching && !failure && hasContent && !isConfirmed) setConfirmed(asked);
 
   return {
     orderDetails,
     returnDetails,
-    isLoading: isAsking && !isConfirmed,
+    isLoading: isFetching && !isConfirmed,
     error:
-      isAsking || isConfirmed ? undefined : (failure ?? (hasContent ? undefined : nothingFound)),
+      isFetching || isConfirmed ? undefined : (failure ?? (hasContent ? undefined : nothingFound)),
   };
 };

@@ -45,12 +45,12 @@ export const usePagination = <List extends Pages>(
     if (error) void handleFetchNextPage();
   });
 
-  const question = JSON.stringify(variables);
-  const [shown, setShown] = useState({ question, list });
-  const isShorter = shown.question === question && page < (shown.list?.meta.page ?? 0);
+  const key = JSON.stringify(variables);
+  const [shown, setShown] = useState({ key, list });
+  const isShorter = shown.key === key && page < (shown.list?.meta.page ?? 0);
   const isCatchingUp = isShorter && hasMore && error === undefined;
-  if (!isCatchingUp && (shown.list !== list || shown.question !== question)) {
-    setShown({ question, list });
+  if (!isCatchingUp && (shown.list !== list || shown.key !== key)) {
+    setShown({ key, list });
   }
   useEffect(() => {
     if (isCatchingUp) void handleFetchNextPage();

@@ -22,8 +22,8 @@ export const ScreenPrefetch = () => {
 
 export const ProductDetailScreen = () => {
   const { t } = useTranslation();
-  const { isDrawn, product, ...screen } = useProductDetailScreen();
-  if (!isDrawn) return <LoadingOverlay />;
+  const { isRendered, product, ...screen } = useProductDetailScreen();
+  if (!isRendered) return <LoadingOverlay />;
   if (product) return <ProductDetails {...screen} product={product} />;
   return (
     <View style={styles.screen}>

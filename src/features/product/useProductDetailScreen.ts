@@ -40,13 +40,13 @@ type ProductRoute = typeof ERoute.PRODUCT_DETAIL;
  * How many pages below the open one stay rendered. Deeper pages show only a loading overlay, to free the
  * memory of their pictures.
  */
-const DEEPEST_DRAWN = 1;
+const DEEPEST_RENDERED = 1;
 
-const useIsDrawn = (routeKey: string) =>
+const useIsRendered = (routeKey: string) =>
   useNavigationState(({ routes }) => {
     const place = routes.findIndex(({ key }) => key === routeKey);
     // A page that is closing is no longer in `routes`, but stays rendered while it slides out.
-    return place < 0 || routes.length - 1 - place <= DEEPEST_DRAWN;
+    return place < 0 || routes.length - 1 - place <= DEEPEST_RENDERED;
   });
 
 /** False while the page slides in: work for parts that aren't visible yet would disturb the animation. */
@@ -76,7 +76,7 @@ const findLinkedBrand = (
 export const useProductDetailScreen = () => {
   const navigation = useNavigation<NavigationProp<ShopStackParams, ProductRoute>>();
   const { key, params } = useRoute<RouteProp<ShopStackParams, ProductRoute>>();
-  const isDrawn = useIsDrawn(key);
+  const isRendered = useIsRendered(key);
   const hasOpened = useHasOpened();
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
   const { addViewedProduct } = useRecentlyViewedProducts();
@@ -86,7 +86,7 @@ export const useProductDetailScreen = () => {
   const { answers, ...questions } = useProductData({
     id,
     productCode: (place ?? params).product?.productCode,
-    skip: !isDrawn,
+    skip: !isRendered,
     hasOpened,
   });
   const page = deriveProductPage(place, {
@@ -103,7 +103,7 @@ export const useProductDetailScreen = () => {
     id: params.id,
     opened: page.place.id === params.id ? product : params.product,
     onShow: { id: gallery.id, index, product: page.place.id === gallery.id ? product : undefined },
-    skip: !isDrawn,
+    skip: !isRendered,
   });
 
   useProductEffect(page.effect);
@@ -127,7 +127,7 @@ export const useProductDetailScreen = () => {
     carousel: hasOpened ? carousel : nothing,
     /** Where the carousel begins if the page is rendered again after the customer has come back. */
     initialIndex: index,
-    isDrawn,
+    isRendered,
     hasOpened,
     handleSelectRelatedProduct: (selected: ProductSummary, index: number) => {
       navigation.setParams({ relatedProductIndex: index });
@@ -154,5 +154,5 @@ export const useProductDetailScreen = () => {
 /** The screen's data once the product is known, from a list or from the catalogue. */
 export type LoadedProductScreen = Omit<
   ReturnType<typeof useProductDetailScreen>,
-  'product' | 'isDrawn'
+  'product' | 'isRendered'
 > & { product: ProductSummary };

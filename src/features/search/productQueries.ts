@@ -51,7 +51,7 @@ export const useGetProducts = (input: ProductsInput) => {
   const { country, language, languageSelector, privateSaleTags } = shopper;
 
   const isSkipped = skip || isTooShort(query);
-  const question = useGetProductsQuery({
+  const result = useGetProductsQuery({
     variables: {
       country,
       customerPrivateSaleTags: [...privateSaleTags],
@@ -64,8 +64,8 @@ export const useGetProducts = (input: ProductsInput) => {
     skip: isSkipped,
     notifyOnNetworkStatusChange: true,
   });
-  const { data, loading } = question;
-  const { failure, retry } = useLoadFailure(question, !isSkipped && !data);
+  const { data, loading } = result;
+  const { failure, retry } = useLoadFailure(result, !isSkipped && !data);
 
   const isSaleShown = !shopper.isSaleSilent || sales.sale || sales.privateSale;
   const allowDiscount = salesOrPrivateSalesEnabled === true && isSaleShown;
@@ -111,7 +111,7 @@ export const useGetTrendingProducts = ({ gender, sales, skip = false }: Trending
 export const useGetProductsFallbacks = (input: FallbacksInput) => {
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
   const shopper = useShopper();
-  const question = useGetProductsFallbacksQuery({
+  const result = useGetProductsFallbacksQuery({
     variables: {
       languageSelector: shopper.languageSelector,
       where: [getProductClause(shopper, input)],
@@ -119,7 +119,7 @@ export const useGetProductsFallbacks = (input: FallbacksInput) => {
     },
     skip: input.skip || isDegradedEnhancedSearchEnabled || isTooShort(input.query),
   });
-  useAutoRetry(question);
-  const { data, loading } = question;
+  useAutoRetry(result);
+  const { data, loading } = result;
   return { fallback: data?.products?.metadata?.fallbacks, loading };
 };

@@ -24,10 +24,10 @@ export const useDebounce = <Value,>(
 };
 
 /** Returns the results of the last search until those of the next one are complete. */
-const useLastAnswer = <Answer,>(question: string, answer: Answer, isLoading: boolean): Answer => {
-  const [last, setLast] = useState({ question, answer });
-  if (!isLoading && question !== last.question) {
-    setLast({ question, answer });
+const useLastAnswer = <Answer,>(key: string, answer: Answer, isLoading: boolean): Answer => {
+  const [last, setLast] = useState({ key, answer });
+  if (!isLoading && key !== last.key) {
+    setLast({ key, answer });
   }
   return isLoading ? last.answer : answer;
 };

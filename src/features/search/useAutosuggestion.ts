@@ -65,12 +65,12 @@ export const useAutosuggestion = (search: SearchInput, areAlternativesLoading: b
   const { language } = useLanguage();
   const { isDegradedEnhancedSearchEnabled } = useFeatureFlag();
   const isSkipped = isTooShort(query ?? '');
-  const question = useAutosuggestionQuery({
+  const result = useAutosuggestionQuery({
     variables: useVariables(search),
     skip: isSkipped,
   });
-  const { data, loading: isLoading } = question;
-  const { failure, retry } = useLoadFailure(question, !isSkipped && !data);
+  const { data, loading: isLoading } = result;
+  const { failure, retry } = useLoadFailure(result, !isSkipped && !data);
 
   const [previous, setProgress] = useState(noSearch);
   const progress = nextSearchProgress(previous, {

@@ -17,7 +17,7 @@ type Input = {
 export const useGetSearchSuggestion = ({ gender, sales, skip = false }: Input) => {
   const { country } = useCountry();
   const { language } = useLanguage();
-  const question = useGetSearchSuggestionQuery({
+  const query = useGetSearchSuggestionQuery({
     variables: {
       country,
       language,
@@ -27,8 +27,8 @@ export const useGetSearchSuggestion = ({ gender, sales, skip = false }: Input) =
     },
     skip: skip || !gender,
   });
-  useAutoRetry(question);
-  const { data, loading, refetch } = question;
+  useAutoRetry(query);
+  const { data, loading, refetch } = query;
   const answer = data?.getSearchSuggestion;
   const suggestions = answer && [
     ...(answer.brandsNames ?? []).map(brandOption),

@@ -9,14 +9,18 @@ import { withoutNulls } from '../bag/lineItems';
  */
 export function wishlistOf(variables: GetWishListQueryVariables) {
   const { isSameCustomer } = captureInitiator();
-  const question = { query: GetWishListDocument, variables, fetchPolicy: 'network-only' } as const;
+  const queryOptions = {
+    query: GetWishListDocument,
+    variables,
+    fetchPolicy: 'network-only',
+  } as const;
 
   return {
     /** Returns the skus on the shop's wishlist. Rejects if the request fails. */
     async read(): Promise<string[] | undefined> {
       if (!isSameCustomer()) return undefined;
       const answer = await getClients().appSyncClient?.query({
-        ...question,
+        ...queryOptions,
         // Otherwise Apollo would reuse a running query, which may have been sent before the mutation.
         context: { queryDeduplication: false },
       });
@@ -38,7 +42,7 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
       );
       // Errors are ignored here: the screens that show the wishlist report them.
       await Promise.allSettled(
-        shown.length > 0 ? shown.map((query) => query.refetch()) : [client.query(question)],
+        shown.length > 0 ? shown.map((query) => query.refetch()) : [client.query(queryOptions)],
       );
     },
   };

@@ -53,12 +53,12 @@ async function homePageQuery() {
 }
 
 /** The newest home page, which may still be loading, and the query for it. */
-let held: { question: string; page: Promise<string> } | undefined;
+let held: { variables: string; page: Promise<string> } | undefined;
 
 async function fetchHomePage() {
   const query = await homePageQuery();
   const page = fetchFromLocalShop('/shell/home-page', query);
-  held = { question: JSON.stringify(query), page };
+  held = { variables: JSON.stringify(query), page };
   page.catch(() => {
     if (held?.page === page) held = undefined;
   });
@@ -68,8 +68,8 @@ async function fetchHomePage() {
 /** Like the native shell, returns null if the request fails, without saying why. */
 async function getHomePage() {
   try {
-    const question = JSON.stringify(await homePageQuery());
-    return await (held?.question === question ? held.page : fetchHomePage());
+    const variables = JSON.stringify(await homePageQuery());
+    return await (held?.variables === variables ? held.page : fetchHomePage());
   } catch {
     return null;
   }

@@ -38,9 +38,9 @@ const reported = async (version: Version, logIn: () => Promise<LoginData>) => {
  * After a login through the native shell, logs in at the shop, too. Returns the shop's token, or `undefined`
  * if this fails.
  */
-const findShopToken = async (askShop: () => Promise<LoginData | undefined>) => {
+const findShopToken = async (logInAtShop: () => Promise<LoginData | undefined>) => {
   try {
-    const loginData = await askShop();
+    const loginData = await logInAtShop();
     if (loginData) return loginData.token;
     logDDError('cant open an do-radavuru session', {
       phase: ELogsPhase.LOGIN,
@@ -59,13 +59,13 @@ export const useLogin = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
   const [login] = useLoginMutation({ fetchPolicy: 'no-cache' });
 
-  const askShop = async (variables: UserCredentials) => {
+  const logInAtShop = async (variables: UserCredentials) => {
     const { data } = await login({ variables });
     return data?.doLogin ? toLoginData(data.doLogin) : undefined;
   };
 
   const loginAtShop = async (credentials: UserCredentials) => {
-    const loginData = await askShop(credentials);
+    const loginData = await logInAtShop(credentials);
     if (!loginData) throw new Error('The login was answered without an account');
     return loginData;
   };
@@ -74,7 +74,7 @@ export const useLogin = () => {
     const { email, password } = credentials;
     const loginData = toLoginData(await AuthenticationModule.login(email, password));
     if (!isAuthMigrationV2Enabled) return loginData;
-    const token = await findShopToken(() => askShop(credentials));
+    const token = await findShopToken(() => logInAtShop(credentials));
     return token ? { ...loginData, token } : loginData;
   };
 

@@ -15,7 +15,7 @@ export const useGetNewArrivalsWidgetProducts = (skip: boolean) => {
   const { languageSelector } = useGQLIncludeLanguages();
   const { country } = useCountry();
   const { preferredGender, customerPrivateSaleTags } = useCustomer();
-  const question = useGetNewArrivalsProductsQuery({
+  const query = useGetNewArrivalsProductsQuery({
     skip,
     fetchPolicy: 'cache-and-network',
     variables: {
@@ -27,7 +27,7 @@ export const useGetNewArrivalsWidgetProducts = (skip: boolean) => {
       customerPrivateSaleTags: [...customerPrivateSaleTags],
     },
   });
-  useAutoRetry(question);
-  const { data, loading } = question;
+  useAutoRetry(query);
+  const { data, loading } = query;
   return { newArrivals: data?.products?.edges, isNewArrivalsDataLoading: loading && !data };
 };

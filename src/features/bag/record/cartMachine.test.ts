@@ -193,13 +193,13 @@ test.each<[string, CartEvent[], number | undefined, string[]]>([
 
 test('only the newest request can end the loading state or set the error', () => {
   const late = play([given(known), refreshed, failed(1)]).state;
-  expect(late).toMatchObject({ isAsking: true, error: undefined });
+  expect(late).toMatchObject({ isFetching: true, error: undefined });
   expect(play([given(known), refreshed, failed(1), failed(2)]).state).toMatchObject({
-    isAsking: false,
+    isFetching: false,
     error: 'offline',
   });
   expect(play([given(known), failed(1), refreshed, answered(2, bag('a', 1))]).state).toMatchObject({
-    isAsking: false,
+    isFetching: false,
     error: undefined,
   });
 });

@@ -25,7 +25,7 @@ type CartRecord = {
   customerId: number;
   /** The number of the newest request. Responses to earlier ones are ignored. */
   newest: number;
-  isAsking: boolean;
+  isFetching: boolean;
   /** Why the newest request failed. */
   error: unknown;
   /** How many removals and undos are still waiting for a response. */
@@ -75,7 +75,7 @@ export const noCart: CartRecord = {
   cart: undefined,
   customerId: 0,
   newest: 0,
-  isAsking: false,
+  isFetching: false,
   error: undefined,
   changesUnderWay: 0,
   sanitizedItems: undefined,
@@ -93,7 +93,7 @@ export function stepCart(state: CartRecord, event: CartEvent): Step {
       return handleAnswer(state, event);
     case 'failed':
       return event.request === state.newest
-        ? withoutEffects({ ...state, isAsking: false, error: event.error })
+        ? withoutEffects({ ...state, isFetching: false, error: event.error })
         : withoutEffects(state);
     case 'changed':
       return handleChange(state, event);
@@ -115,7 +115,7 @@ function ask(state: CartRecord): Step {
   if (!facts) return withoutEffects(state);
   const request = state.newest + 1;
   return {
-    state: { ...state, newest: request, isAsking: true },
+    state: { ...state, newest: request, isFetching: true },
     effects: [{ type: 'ask', request, facts: { ...facts, token } }],
   };
 }
@@ -165,7 +165,7 @@ function handleAnswer(state: CartRecord, { request, cart }: EventOf<'answered'>)
     ...hold(state, cart),
     token: cart.token,
     customerId: state.facts?.customerId ?? 0,
-    isAsking: false,
+    isFetching: false,
     error: undefined,
   };
   return cart.token === state.token
@@ -185,7 +185,7 @@ function handleChange(state: CartRecord, { cart }: EventOf<'changed'>): Step {
   }
   const next = hold(state, cart);
   // A request that is still running may return the bag without this change, so the bag is fetched again.
-  return state.isAsking
+  return state.isFetching
     ? ask({ ...next, sanitizedItems: state.sanitizedItems, lateItems: next.sanitizedItems ?? [] })
     : withoutEffects(next);
 }

@@ -80,12 +80,12 @@ test.each(
   const [error = {}] = serverErrorsOf(failure);
   if (situation === 'confirming') expect(isPaymentDecided(error)).toBe(true);
 
-  const judged = classifyOrderError(situation, error, {});
-  const toasts = judged.reports.flatMap((report) =>
+  const classified = classifyOrderError(situation, error, {});
+  const toasts = classified.reports.flatMap((report) =>
     report.type === 'toast' ? (report.text ?? i18n.t(report.message, { value: report.value })) : [],
   );
   expect(toasts).toEqual(toast === undefined ? [] : [toast]);
-  expect(judged.recovery).toBe(recovery);
+  expect(classified.recovery).toBe(recovery);
   // If `isHandled` is missing, the checkout shows the message for the error's type.
-  if (situation === 'without the flag') expect(judged.isHandled).toBe(toast !== undefined);
+  if (situation === 'without the flag') expect(classified.isHandled).toBe(toast !== undefined);
 });

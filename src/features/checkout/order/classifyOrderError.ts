@@ -3,7 +3,7 @@ import type { ServerError } from '../../../data/errors/serverErrors';
 import { findRefusal, textOf, type RecoveryAction, type Situation } from './refusals';
 import type { LogReport, ToastReport } from './reports';
 
-type JudgedRefusal = {
+type ClassifiedError = {
   reports: readonly (LogReport | ToastReport)[];
   recovery: RecoveryAction | undefined;
   isHandled: boolean;
@@ -14,7 +14,7 @@ export function classifyOrderError(
   situation: Situation,
   error: ServerError,
   { paymentMethod, tokenizer }: { paymentMethod?: string; tokenizer?: string },
-): JudgedRefusal {
+): ClassifiedError {
   const { log, toast, recovery, isHandled = false } = findRefusal(situation, error);
   const { errorType, errorMessage } = error;
   const reports: (LogReport | ToastReport)[] = [];

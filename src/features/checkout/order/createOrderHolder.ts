@@ -51,7 +51,7 @@ export function createOrderHolder() {
     state: order,
     dispatch,
     subscribe,
-    notify: notifyReaders,
+    notify: notifySubscribers,
     until,
   } = createMachine(
     noOrder,
@@ -79,7 +79,7 @@ export function createOrderHolder() {
     if (isSame) return;
     dispatch({ type: 'factsChanged' });
     // Screens also read the facts, so notify them even if the order itself hasn't changed.
-    notifyReaders();
+    notifySubscribers();
   }
 
   function run(effect: OrderEffect): void {
@@ -210,7 +210,7 @@ export function createOrderHolder() {
 
     setProgress(changed: Partial<Progress>) {
       progress = { ...progress, ...changed };
-      notifyReaders();
+      notifySubscribers();
     },
 
     /** Resolves once the newest draft request has been answered, including its retries. */

@@ -240,10 +240,10 @@ export function createPlaceOrder(
       // If the session is over, the customer has already seen a message, and the app is opening the bag.
       if (hasSessionError(error) && !session.currentToken()) return cancelled;
       // The handlers reject after they have shown the error.
-      const judged = isEnhanced()
+      const classified = isEnhanced()
         ? refusals.handlePlaceOrderEnhancedErrors(error, () => place(press, true), wasPlacedAgain)
         : refusals.handlePlaceOrderError(error);
-      return (await judged.catch(() => undefined)) ?? refused;
+      return (await classified.catch(() => undefined)) ?? refused;
     }
   }
 
@@ -277,10 +277,10 @@ export function createPlaceOrder(
       if (isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
       if (!mayStillSucceed(refusal)) press.payment?.withdraw();
       if (!isSameCustomer()) return refused;
-      const judged = isEnhanced()
+      const classified = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)
         : refusals.handlePlaceOrderError(error);
-      await judged.catch(() => {});
+      await classified.catch(() => {});
       return refused;
     }
   }

@@ -96,14 +96,14 @@ export function createRefusalHandlers(
     async handlePlaceOrderEnhancedErrors(refusal, retry, wasPlacedAgain = false) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return undefined;
       const error = serverErrorsOf(refusal)[0] ?? {};
-      const judged = classifyOrderError('placing', error, methodNames());
-      if (judged.recovery === 'ask for the draft' && !canAskForDraft()) {
+      const classified = classifyOrderError('placing', error, methodNames());
+      if (classified.recovery === 'ask for the draft' && !canAskForDraft()) {
         reportMissingInput();
         return undefined;
       }
-      judged.reports.forEach(holder.report);
-      if (judged.recovery !== 'place again') {
-        await recovery(judged.recovery, error.errorType);
+      classified.reports.forEach(holder.report);
+      if (classified.recovery !== 'place again') {
+        await recovery(classified.recovery, error.errorType);
         throw new Error(error.errorMessage);
       }
       if (!wasPlacedAgain) return (await isDraftRenewed()) ? retry() : undefined;
@@ -121,9 +121,9 @@ export function createRefusalHandlers(
     async handleConfirmOrderEnhancedErrors(refusal) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return;
       const error = serverErrorsOf(refusal)[0] ?? {};
-      const judged = classifyOrderError('confirming', error, methodNames());
-      judged.reports.forEach(holder.report);
-      await recovery(judged.recovery, error.errorType);
+      const classified = classifyOrderError('confirming', error, methodNames());
+      classified.reports.forEach(holder.report);
+      await recovery(classified.recovery, error.errorType);
       throw new Error(error.errorMessage);
     },
 
@@ -149,10 +149,10 @@ export function createRefusalHandlers(
         errorMessage: english,
       });
 
-      const judged = classifyOrderError('without the flag', error, methodNames());
-      judged.reports.forEach(holder.report);
-      await recovery(judged.recovery, errorType);
-      if (!judged.isHandled) {
+      const classified = classifyOrderError('without the flag', error, methodNames());
+      classified.reports.forEach(holder.report);
+      await recovery(classified.recovery, errorType);
+      if (!classified.isHandled) {
         if (method?.tokenizer?.name === 'stripe') {
           holder.dispatch({ type: 'methodChosen', method: undefined });
         }

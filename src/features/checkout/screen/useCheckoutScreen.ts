@@ -52,11 +52,11 @@ const useBeginCheckout = (skus: readonly string[] | undefined, isFocused: boolea
   const { country } = useCountry();
   const { order, allItems, values, savedCards } = useCheckout();
   const { startCheckoutTime } = useCheckoutTime();
-  const isBegun = useRef(false);
+  const isStarted = useRef(false);
 
   const begin = useEffectEvent(() => {
-    if (isBegun.current || !skus?.length) return;
-    isBegun.current = true;
+    if (isStarted.current || !skus?.length) return;
+    isStarted.current = true;
     startCheckoutTime();
     void logAppEvent(EventType.BeginCheckout, {
       itemCount: skus.length,

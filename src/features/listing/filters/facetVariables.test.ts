@@ -2,7 +2,7 @@ import { EFilterType, Gender } from '../../../base/enums';
 import { noSales } from '../saleCheckboxes';
 import { buildFacetVariables } from './facetVariables';
 
-const question: Parameters<typeof buildFacetVariables>[0] = {
+const facetQuery: Parameters<typeof buildFacetVariables>[0] = {
   selection: [],
   sales: noSales,
   relatedBrands: [],
@@ -16,8 +16,8 @@ const shopper = {
   privateSaleTags: ['vip', 'early'],
   isSaleSilent: false,
 };
-const where = (changes: Partial<typeof question>, of: Partial<typeof shopper> = {}) =>
-  buildFacetVariables({ ...question, ...changes }, { ...shopper, ...of }).where;
+const where = (changes: Partial<typeof facetQuery>, of: Partial<typeof shopper> = {}) =>
+  buildFacetVariables({ ...facetQuery, ...changes }, { ...shopper, ...of }).where;
 
 test('the request for facets includes the chosen filters of each kind', () => {
   const selection = [
@@ -27,21 +27,21 @@ test('the request for facets includes the chosen filters of each kind', () => {
     { id: 't1', title: 'Wool', type: EFilterType.TAGS },
     { id: 't2', title: 'Warm', type: EFilterType.TAGS },
   ];
-  expect(buildFacetVariables({ ...question, selection, includeTags: true }, shopper)).toMatchObject(
-    {
-      where: {
-        gender: { equals: 'men' },
-        listableCountry: { in: ['ca'] },
-        brandId: { in: ['12', '9'] },
-        allCategoryIds: {},
-        primaryColor: { in: ['Navy'] },
-        size: {},
-        tagIds: { andIn: ['t1', 't2'] },
-      },
-      with: { country: 'ca', lang: 'fr', query: 'boots' },
-      includeTags: true,
+  expect(
+    buildFacetVariables({ ...facetQuery, selection, includeTags: true }, shopper),
+  ).toMatchObject({
+    where: {
+      gender: { equals: 'men' },
+      listableCountry: { in: ['ca'] },
+      brandId: { in: ['12', '9'] },
+      allCategoryIds: {},
+      primaryColor: { in: ['Navy'] },
+      size: {},
+      tagIds: { andIn: ['t1', 't2'] },
     },
-  );
+    with: { country: 'ca', lang: 'fr', query: 'boots' },
+    includeTags: true,
+  });
 });
 
 const privateSale = { ...noSales, privateSale: true };

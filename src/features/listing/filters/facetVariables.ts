@@ -7,7 +7,7 @@ import type { SaleCheckboxes } from '../saleCheckboxes';
 import type { Shopper } from '../useShopper';
 import { getSelectedFilterIds, getSelectedTagFilterIds, toClauses } from './filterQuery';
 
-type FacetQuestion = {
+type FacetQuery = {
   selection: readonly FilterItem[];
   sales: SaleCheckboxes;
   /** The names of the related brands. Ignored once the customer has chosen a brand. */
@@ -19,7 +19,7 @@ type FacetQuestion = {
 
 /** Builds a request for the filter values of all products that match the current selection. */
 export const buildFacetVariables = (
-  { selection, sales, relatedBrands, gender, query, includeTags }: FacetQuestion,
+  { selection, sales, relatedBrands, gender, query, includeTags }: FacetQuery,
   shopper: Pick<Shopper, 'country' | 'language' | 'privateSaleTags' | 'isSaleSilent'>,
 ): GetFacetsQueryVariables => ({
   where: getProductClause(shopper, {

@@ -82,7 +82,7 @@ export const useGetFilters = ({
     shouldDisplayMoreFilters(selectedFilters.categories, filtersIncludeTagsForCategoryLevel);
 
   const [answeredFacets, setAnsweredFacets] = useState<Facets>();
-  const question = useGetFacetsQuery({
+  const result = useGetFacetsQuery({
     variables: buildFacetVariables(
       {
         selection: allSelectedFilters,
@@ -102,8 +102,8 @@ export const useGetFilters = ({
     },
   });
 
-  const { loading } = question;
-  const { failure, retry } = useLoadFailure(question, !question.data);
+  const { loading } = result;
+  const { failure, retry } = useLoadFailure(result, !result.data);
 
   const facets = answeredFacets ?? allCategoriesAndBrandsFacets ?? {};
   const filters: FiltersByType = {

@@ -3,7 +3,7 @@ import type { CardDetails } from '../../../platform/cardField/contract';
 import { EAddCreditCardStripeErrors as Fault } from '../../../ui/forms/fieldNames';
 import type { PaymentMethod } from '../paymentMethods';
 
-type CardJudgement = {
+type CardValidation = {
   /** An error code, or the card's brand if the card can be used. */
   stripe: string;
   /** The error that the customer sees now. */
@@ -16,7 +16,7 @@ const isUnfinished = (state: string) => state === 'Invalid' || state === 'Incomp
 export function validateCard(
   { brand, validCVC, validExpiryDate, validNumber }: CardDetails,
   { isFocused, methods }: { isFocused: boolean; methods: readonly PaymentMethod[] },
-): CardJudgement {
+): CardValidation {
   const accepted =
     methods
       .find(({ name }) => name === EPaymentMethod.CREDIT_CARD)

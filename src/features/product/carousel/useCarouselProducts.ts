@@ -24,12 +24,12 @@ const useSimilarProducts = ({ id, skip }: Place): ProductSummary[] => {
   const { country } = useCountry();
   const { language, languageCode } = useLanguage();
   const { customerId } = useCustomer();
-  const question = useGetProductCarouselQuery({
+  const query = useGetProductCarouselQuery({
     skip: skip || !Number(id),
     variables: { productId: Number(id), country, languageCode, customerId },
   });
-  useAutoRetry(question);
-  return (question.data?.getProductCarousel?.products ?? []).flatMap(
+  useAutoRetry(query);
+  return (query.data?.getProductCarousel?.products ?? []).flatMap(
     (product) =>
       parseProductDescription({ dataSource: EDataSource.APPSYNC, product, language }) ?? [],
   );

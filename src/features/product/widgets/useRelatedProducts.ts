@@ -21,7 +21,7 @@ export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) =
   const { languageSelector } = useGQLIncludeLanguages();
   const { customerPrivateSaleTags } = useCustomer();
   const { salesOrPrivateSalesEnabled } = useSalesInfo();
-  const question = useGetRelatedProductsQuery({
+  const query = useGetRelatedProductsQuery({
     skip: !gender || !brandId || !categoryId,
     variables: {
       country,
@@ -35,8 +35,8 @@ export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) =
     },
   });
 
-  useAutoRetry(question);
-  const { data } = question;
+  useAutoRetry(query);
+  const { data } = query;
 
   const toSummaries = (list: GetRelatedProductsQuery['sameBrandProducts']): ProductSummary[] =>
     (list?.edges ?? []).flatMap(
