@@ -198,8 +198,7 @@ test('a start without a connection does not log the customer out', async ({ page
   await openDeepLink(page, wishlist);
   await expectScreen(page, 'WishlistLanding');
 
-  // Ends the offline mode only for the next start. The running app would begin a login, and the reload would
-  // interrupt it.
+  // Connects the app at the reload, not before: otherwise, the reload would interrupt a login.
   await page.evaluate(() => sessionStorage.setItem('korvel-switches', '{}'));
   await page.reload();
   await expectScreen(page, 'Home');

@@ -27,7 +27,7 @@ const ANKLES: Partial<Record<LocalShape, number>> = {
   loafer: 196,
 };
 
-/** The figure, with the point and the scale that show it best. */
+/** A mannequin with its clothes, and its place in the picture. */
 type Scene = Placed;
 type Dress = (garment: string, shape: LocalShape, skin: Brush, cloth: Brush) => Scene;
 

@@ -61,10 +61,7 @@ export const addAcceptedRequest = (
 export const isJustRenewed = ({ renewedAt }: TokenStatus, now: number): boolean =>
   renewedAt !== null && now - renewedAt < RENEWAL_COOLDOWN;
 
-/**
- * Whether another login wouldn't help: other requests succeed, and the refused ones were also refused with
- * the previous token.
- */
+/** True if a new login wouldn't help: the token works, and the same requests failed with the previous one. */
 export const isRefusalUnrelatedToToken = (tokenStatus: TokenStatus): boolean =>
   tokenStatus.answeredAt !== null &&
   tokenStatus.refused.every((request) => tokenStatus.refusedWithPreviousToken.includes(request));

@@ -129,10 +129,7 @@ export const useInitialFocusTitle = () => use(InitialFocusContext)?.title;
 /** Returns the ref for a button that gets the focus while there is no title. */
 export const useInitialFocusButton = () => use(InitialFocusContext)?.button;
 
-/**
- * While a loading overlay or dialog covers the content, the app doesn't move screen readers into it.
- * Afterwards, the app moves them back.
- */
+/** The app moves screen readers into the content only while no loading overlay or dialog covers it. */
 export const useSuspendInitialFocus = (isCovered: boolean): void => {
   const focus = use(InitialFocusContext);
   useEffect(() => (isCovered ? focus?.cover(() => {}) : undefined), [isCovered, focus]);

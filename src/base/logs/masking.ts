@@ -79,7 +79,7 @@ export const maskText = (text: string) =>
 /** Matches personal data that the server's last error may have quoted. Set by `maskResponse`. */
 let quotes: RegExp | undefined;
 
-/** Like `maskText`, but also masks personal data that the server's last error may have quoted. */
+/** Like `maskText`. After a server error, it also masks the customer's data, which the error may repeat. */
 export const maskForMonitoring = (text: string) => {
   const masked = maskText(text);
   return quotes ? masked.replace(quotes, MASK) : masked;

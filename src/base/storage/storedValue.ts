@@ -2,10 +2,7 @@ export type HydratedValue<Value> = { hydrated: boolean; value: Value | null };
 
 type Updater<Value> = (current: Value | null) => Value | null;
 
-/**
- * Stores a plain value at once. An updater function waits for the stored value. If the store takes too long,
- * the updater is applied to the shown value first, and to the stored value later.
- */
+/** Stores a value at once. An updater waits until the old one is read; if that is slow, it may run twice. */
 export type StoredSetter<Value> = (next: Value | null | Updater<Value>) => void;
 
 type Source<Value> = {

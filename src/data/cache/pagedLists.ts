@@ -36,8 +36,7 @@ export const mergePages =
     if (existing && !(incoming && continues(existing, args))) return existing;
     return {
       __typename: typeName,
-      // The number of the requested page, not the server's. If they differed, the app would fetch the same
-      // page for ever.
+      // Ignores the server's page number: if it didn't go up, the app would request the same page again.
       meta: incoming?.meta && { ...incoming.meta, page: Number(args?.page) },
       collection: keepFirstOfEach(identity, append(existing, incoming), options),
     };

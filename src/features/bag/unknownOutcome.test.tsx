@@ -33,7 +33,7 @@ async function openApp() {
   return result;
 }
 
-/** Theo has two equal coats in his bag, and a hat on his wishlist. */
+/** Theo has two identical coats in his bag, and a hat on his wishlist. */
 async function openBag() {
   await storeLogin(theo.email);
   const result = await openApp();

@@ -15,7 +15,7 @@ const getCaption = ({ isNotAvailable, size }: HomeProduct, t: Texts['t']): strin
   return size?.isLowStock ? t('productInfo.labelItemsLeft', { count: size.stock }) : undefined;
 };
 
-/** The texts of a product tile: only the designer, or everything that the wishlist shows. */
+/** The texts of a product tile. Without `fullDetail`, only the designer's name. */
 export const parseProductTileContent = (
   product: HomeProduct,
   fullDetail: boolean,

@@ -29,7 +29,7 @@ export type Mask = { text(text: string): string; fields(fields: object): object 
 
 export type Monitoring = {
   log(level: 'info' | 'warn' | 'error', message: string, context: Attributes): void;
-  /** A custom user action. */
+  /** Any event, not only what the customer does. */
   addAction(name: string, attributes?: Attributes): void;
   addError(
     message: string,

@@ -1,4 +1,4 @@
-/** All SVG icons. Payment methods, for example, refer to their icon by its text. */
+/** The names of all icons, for the `svg` prop of `Icon`. */
 export enum ESvg {
   ALIPAY = 'Alipay',
   APPLE = 'Apple Pay',

@@ -75,7 +75,7 @@ test('after a login, a piece is moved once, when the bag of the customer has bee
     params?.onLoginRegisterSuccess?.(loginData);
     result.current.setLoginData(loginData);
   });
-  // The move must happen although the login doesn't change the bag's token.
+  // The piece must be moved even though the login doesn't change the bag's token.
   await waitFor(() => expect(result.current.toasts).toHaveLength(1));
   expect(result.current.cartCount).toBe(0);
   expect(await moves()).toHaveLength(1);

@@ -35,7 +35,7 @@ type Refusal = {
     value?: (error: ServerError) => string | undefined;
   };
   recovery?: RecoveryAction;
-  /** In `olderRefusals`: the app doesn't show the message for the error's type. */
+  /** Only for `olderRefusals`: keeps the app from also showing the message for the error's type. */
   isHandled?: true;
 };
 type Refusals<Types extends string> = { readonly [Type in Types]: Refusal };

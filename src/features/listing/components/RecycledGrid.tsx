@@ -81,7 +81,7 @@ export function RecycledGrid({
     if (isNearEnd) reachEnd();
   }, [isNearEnd, rowsBelow]);
 
-  // `rowsBelow` no longer changes at the very end of the list. So a missing page is requested here.
+  // At the end of the list, `rowsBelow` stays the same, so the effect above doesn't request the page again.
   const scrollOn = () => {
     if (isNearEnd) onEndReached();
   };

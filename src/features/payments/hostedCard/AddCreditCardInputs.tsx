@@ -46,9 +46,7 @@ const useAddCreditCardInputs = () => {
 
 type AddCreditCardInputsProps = {
   isAmexSupported: boolean;
-  /**
-   * Called if the form isn't sent by its button: from the keyboard, or later, once HPCI has read the card.
-   */
+  /** Called for a submit from the keyboard, or for one that had to wait until HPCI had read the card. */
   onSubmit: (values: AddCreditCardFormValues) => void;
 };
 

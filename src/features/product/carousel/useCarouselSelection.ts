@@ -94,10 +94,7 @@ export const useCarouselSelection = ({
     /** Whether the carousel shows this product. The rest of the page may still show another one. */
     isShownInCarousel: (productId: string): boolean =>
       String(findSeen()?.id ?? shownId) === productId,
-    /**
-     * Shows the whole page of the carousel's product at once, so that customers buy what they see. Returns
-     * false if the page already shows this product.
-     */
+    /** Makes the page show the carousel's product at once. Returns whether the page had to change. */
     showCarouselProduct: (): boolean => {
       const product = findSeen();
       if (!product || String(product.id) === shownId) return false;

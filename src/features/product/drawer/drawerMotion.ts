@@ -1,6 +1,6 @@
 /** In seconds. The distance that the finger would cover in this time is added to a drag. */
 const FLING = 0.15;
-/** After this share of the way, a released drawer moves on to the other end by itself. */
+/** If a drag moves the drawer by more than this part of its way, the drawer opens or closes completely. */
 const ENOUGH = 0.15;
 
 const clamp = (value: number) => {
