@@ -10,12 +10,12 @@ const checksOnly = process.argv.includes('--check');
 const { settingKeys } = createRequire(import.meta.url)('../src/base/settings/settingKeys.ts');
 
 async function readmeWithSettings() {
-  const tableHead = '| Key | Meaning | Local value |\n| --- | --- | --- |\n';
+  const tableHead = '| Key | Meaning | Default |\n| --- | --- | --- |\n';
   const [before, after] = (await readFile('README.md', 'utf8')).split(tableHead);
   if (after === undefined) throw new Error('The README has lost its table of settings');
   const rows = Object.entries(settingKeys).map(([key, { meaning, localDefault, onPhones }]) => {
     const local = localDefault ? `\`${localDefault}\`` : 'empty';
-    return `| \`${key}\` | ${meaning} | ${local}${onPhones ? `; on phones ${onPhones}` : ''} |\n`;
+    return `| \`${key}\` | ${meaning} | ${local}${onPhones ? `; phones: ${onPhones}` : ''} |\n`;
   });
   return before + tableHead + rows.join('') + after.replace(/^(\|.*\n)*/, '');
 }

@@ -55,11 +55,11 @@ export const settingKeys = {
   HPCI_SID: { localDefault: 'local', meaning: 'Site id of the hosted card-entry page' },
   FIRSTDATA_MERCHANT_IDENTIFIER: {
     localDefault: 'merchant.example.korvel.firstdata',
-    meaning: 'Apple Pay merchant of the first card processor',
+    meaning: 'Apple Pay merchant id for First Data',
   },
   STRIPE_MERCHANT_IDENTIFIER: {
     localDefault: 'merchant.example.korvel.stripe',
-    meaning: 'Apple Pay merchant of the second card processor',
+    meaning: 'Apple Pay merchant id for Stripe',
   },
   STRIPE_REDIRECTION_LINK: {
     localDefault: 'korvel',
