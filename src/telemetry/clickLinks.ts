@@ -96,7 +96,7 @@ export async function getBrazeDeepLink(link: string): Promise<string> {
     const destination = await quentaBridge
       .getRedirection(address)
       .catch((error: unknown) => followOverHttp(address, error));
-    // An old e-mail's link may lead back to the click host: it would be resolved again and again.
+    // The link in an old e-mail may lead to itself. The app must not resolve it again and again.
     if (destination === address) throw new Error('The link leads to itself');
     return destination;
   } catch (error) {

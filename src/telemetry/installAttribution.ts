@@ -50,10 +50,12 @@ async function handleAppleSearchAdAttribution(): Promise<void> {
 /** When the app is opened for the first time, reports which campaign has led to the installation. */
 export function useAppAnalyticsEvents(): void {
   useEffect(() => {
-    // If the store fails, this waits: otherwise, a later start could count as the first one.
+    // `readStoredKey` waits until the store works. Without the stored value, a later start could count as the
+    // first one.
     void readStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN).then((isFirstOpen) => {
       if (isFirstOpen === false) return;
-      // Stored before the attribution is requested: a failed request isn't repeated.
+      // Stored before the request for the attribution. If this request fails, the next start doesn't repeat
+      // it.
       void persistStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN, false);
       if (deviceInfo.platform === 'android') handlePlayInstallReferrer();
       else void handleAppleSearchAdAttribution();

@@ -8,8 +8,8 @@ export type CampaignAttribution = Omit<CampaignDetails, 'cp1'>;
 const UNKNOWN = 'N/A';
 
 /**
- * Reports the campaign that a link names, or else `defaultCampaign`. Also stores the link's affiliate.
- * `creditedTo` is an affiliate that has already been stored.
+ * Reports the campaign that a link names, or else `defaultCampaign`. Also stores the link's affiliate, unless
+ * it is `creditedTo`, which the caller has already stored.
  */
 export async function logCampaignDetailsFromPath(
   link: string,
@@ -18,7 +18,7 @@ export async function logCampaignDetailsFromPath(
 ): Promise<void> {
   const params = getCampaignParams(link);
   const { gclid } = params;
-  // Only one affiliate network is stored at a time.
+  // A link may name an affiliate of each network, but only one affiliate can be stored.
   if (params.siteID) void setCommissionIds({ rakuten: params.siteID });
   else if (params.clickref && params.clickref !== creditedTo) {
     void setCommissionIds({ partnerize: params.clickref });

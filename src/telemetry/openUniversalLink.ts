@@ -66,8 +66,8 @@ const decoded = (path: string) => {
 export const consumeResolvedLink = (path: string): boolean => resolvedLinks.delete(decoded(path));
 
 /**
- * Opens a web or click link in the app: the app sends the resolved link to itself, with its own scheme. Does
- * nothing if the customer no longer waits for it. Never fails.
+ * Opens a web or click link in the app: the app sends the resolved link to itself, with its own scheme. Opens
+ * nothing if the customer no longer waits for the link. Never fails.
  */
 export async function openUniversalLink(
   link: string,

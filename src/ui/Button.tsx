@@ -22,7 +22,7 @@ type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   variant?: ButtonVariant;
   size?: ButtonSize;
   disabled?: boolean;
-  /** Set it while the button's request is running: the button then looks the same when it is pressed. */
+  /** Removes the pressed look. Set it while the button's request is running. */
   removePressStyle?: boolean;
   uppercase?: boolean;
   underline?: boolean;

@@ -33,8 +33,8 @@ const createInitialFocus = () => {
   let isOpen = false;
   let wanted: Kind | undefined;
   /**
-   * One function for each sheet, loading overlay or dialog over the content. A sheet's function moves the
-   * focus into the sheet. The others do nothing.
+   * One function for each sheet, loading overlay or dialog that covers the content. For a sheet, the function
+   * moves the focus into the sheet. For the others, it does nothing.
    */
   const covers = new Set<() => void>();
 

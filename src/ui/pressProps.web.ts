@@ -1,4 +1,6 @@
-/** How long a press is shown at least, in milliseconds: a tap can end before the browser paints it. */
+/**
+ * The shortest time for which a press is shown, in milliseconds. A tap can end before the browser paints it.
+ */
 const SHORTEST_LOOK = 100;
 
 /**

@@ -6,8 +6,8 @@ import type { PullDirections } from './usePreventScrollOnPull';
 const SLOP = 10;
 
 /**
- * For components that can be pulled up or down. Otherwise a browser would scroll while a finger pulls, and
- * end the gesture. After a pull with the mouse, it would click the element where the pull began.
+ * Lets the customer pull a component up or down. Without this hook, the browser would scroll the page and end
+ * the pull. After a pull with the mouse, the browser would also click the element where the pull began.
  */
 export const usePreventScrollOnPull = (
   surface: RefObject<View | null>,
@@ -44,8 +44,8 @@ export const usePreventScrollOnPull = (
       const pulled = start.pullable === 'both' ? Math.abs(down) : down;
       if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
-      // Ends the press under the finger. React Native Web does this at a `scroll` event, which the browser
-      // doesn't send here.
+      // A pull must not press the element under the finger. React Native Web ends a press at a `scroll`
+      // event, which the browser doesn't send here.
       if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());

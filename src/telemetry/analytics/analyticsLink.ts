@@ -8,8 +8,8 @@ import { pageViewEventTracker } from './pageViews';
 const failFast = createFailFastTimeout('A page view');
 
 /**
- * Reports a page view when the response for the page arrives. The response reaches its screen after the
- * report, or when the report takes too long.
+ * Reports a page view when the response for the page arrives. The screen gets the response after the report.
+ * `failFast` limits this wait.
  */
 export const createAnalyticsLink = (currentClients: typeof getClients) =>
   new ApolloLink((operation, forward) => {

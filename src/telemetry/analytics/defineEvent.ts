@@ -9,8 +9,8 @@ export type MaybeNumber = Maybe<number>;
 export type Id = Maybe<string | number>;
 
 /**
- * An event takes one value at most. If it needs several, they are named members of an object, because the
- * order of arguments is easily mixed up.
+ * An event takes at most one argument. Several values are passed as one object, because the order of
+ * arguments is easily mixed up.
  */
 type Details = readonly [] | readonly [details: unknown];
 

@@ -6,8 +6,8 @@ export enum SuccessState {
 }
 
 /**
- * These two check whether an event's values are complete. If not, the event is sent without parameters.
- * `areNumbers` accepts null, `areTexts` accepts 0.
+ * `areNumbers` and `areTexts` tell whether an event has all of its values. For `areNumbers`, null is a value.
+ * For `areTexts`, 0 is one.
  */
 export const areNumbers = (...values: unknown[]) =>
   values.every((value) => value !== undefined && !Number.isNaN(Number(value)));

@@ -34,7 +34,7 @@ export type TextFieldOwnProps = TextInputProps & {
 
 const cutsPlaceholders = Platform.OS === 'android';
 const ROOM_FOR_ACTION = styleVariables.$unit * 9;
-/** The part of the action button's left padding that the typed text may use. */
+/** How far the typed text may reach into the empty left padding of the action button. */
 const SPARE_ACTION_SPACE = styleVariables.$unit;
 
 function TextInputField({

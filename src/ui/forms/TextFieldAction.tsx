@@ -18,8 +18,8 @@ type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayou
 /** Extends the touch target to the space between label and input. */
 const SPACE_ABOVE = { top: styleVariables.$unit };
 /**
- * A press by Android's screen reader calls no `onPressIn`, so it needs this action. On iOS, the action isn't
- * needed, and VoiceOver would offer "activate" to the customer.
+ * A press by Android's screen reader doesn't call `onPressIn`, so the button needs this action. iOS doesn't
+ * need it, and VoiceOver would offer "activate" to the customer.
  */
 const activate = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined;
 

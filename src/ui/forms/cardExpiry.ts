@@ -9,7 +9,7 @@ const convertYYToYYYY = (year: string): string =>
 const isOneOrTwoLong = (text?: string | null): text is string =>
   Boolean(text) && (text?.length ?? 0) <= 2;
 
-/** Accepts a text without digits, which `validateFutureTwoDigitsDates` rejects. */
+/** Also accepts letters, but `validateFutureTwoDigitsDates` then rejects the date. */
 export const validateTwoDigitsMonth = (month?: string | null): boolean => {
   if (!isOneOrTwoLong(month)) {
     return false;
@@ -21,7 +21,10 @@ export const validateTwoDigitsMonth = (month?: string | null): boolean => {
 export const validateTwoDigitsYear = (year?: string | null): boolean =>
   isOneOrTwoLong(year) && !(parseInt(year, 10) < today().getFullYear() % 100);
 
-/** A card is valid until the end of its month. Accepts an invalid month or year, which has its own error. */
+/**
+ * A card is valid until the end of its month. If the month or the year alone is already invalid, this returns
+ * true, because the form shows another error for it.
+ */
 export const validateFutureTwoDigitsDates = (month: string, year: string): boolean => {
   if (!validateTwoDigitsMonth(month) || !validateTwoDigitsYear(year)) {
     return true;

@@ -15,7 +15,7 @@ const filterNameRanges = [
 
 export const savedFilterNameRegex = new RegExp(`^[${filterNameRanges.join('')}]*$`, 'iu');
 
-/** The standard allows 64 characters before the "@", but the commerce server refuses them. */
+/** The commerce server refuses 64 characters before the "@", although the standard allows them. */
 export const validateEmailLength = (email?: string | null): boolean => {
   if (!email) {
     return true;

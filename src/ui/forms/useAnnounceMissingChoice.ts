@@ -4,7 +4,9 @@ import { useFormState } from 'react-hook-form';
 import { useTranslation } from '../../i18n/useTranslation';
 import { announce } from '../announce';
 
-/** After every submit without a required choice, screen readers read out its name. */
+/**
+ * If a required choice is missing when the form is submitted, screen readers read out `label` and the error.
+ */
 export const useAnnounceMissingChoice = (label: string, isMissing: boolean): void => {
   const { t } = useTranslation();
   const { submitCount } = useFormState();

@@ -45,10 +45,9 @@ export const useTextField = ({
     }
   }, [reset, resetContent]);
 
-  // `autoFocus` alone isn't enough: the input loses the focus if its screen is still sliding in. So the app
-  // focuses it once more, unless the customer is already typing elsewhere: a card's security code must not
-  // end up in this input. The app can't see the focus inside a web view, so it also checks whether the text
-  // has changed.
+  // While a screen slides in, its input loses the focus that `autoFocus` has set. So the app focuses the
+  // input again, unless the customer is already typing in another one. If the text has changed, the customer
+  // may have moved on to a web view, whose focus the app can't see.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {
@@ -77,8 +76,8 @@ export const useTextField = ({
       clearErrors(name);
       setIsFocused(true);
     },
-    // A touch on the action button takes the focus from the input. `leave` removes the button only after a
-    // moment, so that the button can still react.
+    // A touch on the action button takes the focus from the input, and without the focus the button
+    // disappears. `leave` delays this, so that the button can still react.
     handleBlur: () => {
       onBlur();
       leave();

@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 
 type Focusable = Pick<TextInput, 'focus'>;
 
-/** Makes the keyboard's "next" key focus the next input. The screen gives each input its position. */
+/** Makes the keyboard's "next" key focus the next input. The screen numbers its inputs. */
 export const useTextInputFocusNext = () => {
   const [inputs] = useState(() => new Map<number, Focusable>());
 

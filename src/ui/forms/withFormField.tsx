@@ -62,7 +62,10 @@ export const withFormField = <Props extends object>(
     const { control } = useEnclosingForm();
     const { field, ...binding } = useController({ control, name, defaultValue });
     const { submitCount } = useFormState({ control });
-    /** The form's `submitCount` when the customer last typed here; undefined once they leave the field. */
+    /**
+     * The form's `submitCount` at the last change of this field. If the count is still the same, the customer
+     * is typing. Undefined once the customer has left the field.
+     */
     const [typedAfter, setTypedAfter] = useState<number>();
     const ownID = useId();
     const messageID = givenID ?? ownID;

@@ -4,9 +4,9 @@ import { ScrollView, View } from 'react-native';
 import { createStyles } from '../createStyles';
 
 /**
- * The scroll view of a list with a pinned header. React Native wraps the header in a view as high as the
- * large title, which would block touches on the rows below. The wrapper takes over the style of its child,
- * and `box-none` in this style lets touches through.
+ * The scroll view of a list with a pinned header. The header's area is as high as the large title, and must
+ * let touches through to the rows below. React Native wraps the header in another view, which copies the
+ * header's style. So `box-none` must be in the style, too.
  */
 export function PinnedHeaderScrollView({ children, ...props }: ComponentProps<typeof ScrollView>) {
   const [header, ...rows] = Children.toArray(children);

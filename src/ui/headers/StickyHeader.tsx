@@ -30,7 +30,10 @@ export type StickyHeaderProps = {
   notificationsKey?: NotificationsKey;
 };
 
-/** A collapsing header: bar, toasts and large title. Pin the whole header: its parts move by themselves. */
+/**
+ * A header bar with toasts and a large title. Pin it to the top of a scroll view: the title collapses by
+ * itself.
+ */
 export function StickyHeader({
   title,
   hideTitleOnScroll = true,

@@ -30,7 +30,8 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
-  // Ends the resource if the image disappears while loading. Otherwise monitoring would keep waiting for it.
+  // If the image disappears while it is loading, monitoring must be told. Otherwise it would keep waiting for
+  // the image.
   const openResource = useRef<string>(undefined);
   useEffect(
     () => () => {

@@ -17,7 +17,9 @@ type ViewAllProps = {
   visibleItemsOnParent: number;
 };
 
-/** The last cell of a row of products: a link to all of them, at the height of the other cells' texts. */
+/**
+ * The last cell of a row of products: a link to all of them. It is level with the texts of the other cells.
+ */
 export function ViewAll({
   label,
   onPress,

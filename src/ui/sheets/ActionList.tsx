@@ -94,8 +94,8 @@ const styles = createStyles({
   header: { color: '$textColorPrimary' },
   subHeader: { marginTop: '$unit * 10' },
   itemsColumn: { flexShrink: 1, height: '100%' },
-  // With the padding inside the list, rows scroll up to its edges. A row that is cut off shows there are
-  // more.
+  // The padding is inside the list, so that rows scroll up to the list's edge. A row that is cut off there
+  // shows that more rows follow.
   standardItems: { paddingVertical: '$unit * 3' },
   denseItems: { paddingVertical: '$unit * 2.5' },
 });

@@ -20,7 +20,8 @@ export type FullScreenSheetProps = SheetState & {
 export function FullScreenSheet({ title, leftButton, children, ...state }: FullScreenSheetProps) {
   const { mainNavBarHeight, statusBarHeight } = useDimensions();
   const { keyboardHeight } = useKeyboard();
-  // Sheets don't avoid the keyboard by themselves. Android's `keyboardHeight` excludes the system bars.
+  // Keeps the content above the keyboard, because sheets don't do this by themselves. On Android,
+  // `keyboardHeight` doesn't include the system bars, so their height is added.
   const paddingBottom =
     keyboardHeight + (Platform.OS === 'android' ? mainNavBarHeight + statusBarHeight : 0);
   return (

@@ -8,9 +8,8 @@ export type SheetState = {
   isOpen: boolean;
   onOpened?: () => void;
   /**
-   * Called once each time the sheet is closed, in any way. Set `isOpen` to false then. If the customer closes
-   * the sheet, the call comes before the sheet has slid down, so that the next press can already open it
-   * again.
+   * Called once whenever the sheet is closed. Set `isOpen` to false then. If the customer closes the sheet,
+   * the call doesn't wait for the animation, so that the next press can open the sheet again.
    */
   onClosed?: () => void;
 };

@@ -33,8 +33,8 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     toasts[0];
   const last = useRef(toast);
   useLayoutEffect(() => {
-    // Restores the focus only if a toast has gone, because its button may have had the focus. Without an
-    // earlier toast, the focus only seems lost: the pay button is disabled for a moment.
+    // If a toast has gone, its button may have had the focus. If there was no toast, `restoreFocus` must not
+    // run: it could take the focus from the pay button, which is disabled for a moment.
     if (last.current) restoreFocus();
     last.current = toast;
   }, [toast]);

@@ -5,9 +5,8 @@ import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
 /**
- * Opens a URL that belongs to another app. If no app can write an e-mail or make a call, a toast shows the
- * address or the number. For other URLs no toast is needed: only payment pages open them, and they go on
- * without the other app.
+ * Opens a URL in another app. If no app can write an e-mail or make a call, a toast shows the address or the
+ * number. Other URLs need no toast: they come from payment pages, which go on without the other app.
  */
 export const useOpenExternalUrl = () => {
   const { t } = useTranslation();

@@ -49,7 +49,9 @@ const bagLine = (line: BagLine): Record<keyof BagLine, ParameterValue> => ({
   value: line.value,
 });
 
-/** For several pieces, each member contains all values, joined with ",". */
+/**
+ * One piece or several. If there are several, each member contains the values of all pieces, joined with ",".
+ */
 type Piece = {
   gender: MaybeString;
   brandId: Id;

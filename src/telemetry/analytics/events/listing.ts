@@ -21,7 +21,7 @@ type ListingView = {
   filters_saved?: Maybe<1 | 0>;
 };
 
-/** The chosen ids of each kind, joined with ";". A kind without a choice is missing. */
+/** The chosen ids of each filter, joined with ";". A filter without a choice is left out. */
 type ChosenFilters = {
   gender: MaybeString;
   brands?: string;
