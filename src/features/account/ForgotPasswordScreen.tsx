@@ -20,7 +20,7 @@ import { Typography } from '../../ui/Typography';
 import { FormScrollView } from './forms/FormScrollView';
 import { useResetPassword } from './forms/useResetPassword';
 
-/** Requests an e-mail with a link to a new password. */
+/** Requests an e-mail with a link to set a new password. */
 export const ForgotPasswordScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();

@@ -7,7 +7,7 @@ import { useCustomer } from '../../state/customer';
 
 type Tab = typeof ERoute.TAB_HOME | typeof ERoute.TAB_SHOP | typeof ERoute.TAB_PROFILE;
 
-/** Sends guests from a members-only screen to the login, with the given tab below it. */
+/** Sends guests from a members-only screen to the login. If they go back from there, they see `tab`. */
 export const useRedirectionToLoginRegisterScreen = (
   tab: Tab = ERoute.TAB_HOME,
   loginParameters?: Pick<LoginRegisterRouteParams, 'login_redirect' | 'banner' | 'type'>,

@@ -133,8 +133,8 @@ export const BagScreen = () => {
 };
 
 const styles = createStyles({
-  // The footer comes first in the tree, so that the Tab key reaches it before the pieces. Each piece has
-  // three stops.
+  // The footer comes first in the tree. Otherwise, the Tab key would reach it only after three stops for each
+  // piece.
   screen: { flex: 1, flexDirection: 'column-reverse' },
   columns: { paddingVertical: '$unit * 2' },
   body: { flexGrow: 1 },

@@ -32,8 +32,8 @@ export const useCartState = () => {
   const [holder] = useState(() =>
     createCartHolder((token, replaces) =>
       setCartToken(
-        // Replaces only the previous token. A slow store may still return another one: it belongs to the
-        // customer's real bag, and is kept.
+        // If `replaces` is set, only this stored token is replaced. A slow store may turn out to hold the
+        // token of the customer's real bag, which must be kept.
         replaces === undefined ? token : (stored) => ((stored ?? '') === replaces ? token : stored),
       ),
     ),

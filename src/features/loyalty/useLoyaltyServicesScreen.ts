@@ -8,7 +8,7 @@ import { useCountry } from '../../state/country';
 import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { useGetLoyaltyProfileV2 } from './profile/loyaltyProfileQueries';
 
-/** Fetches the details of service that are the same for all customers. */
+/** Fetches the descriptions of the programme's services, which are the same for all customers. */
 const useGetLoyaltyStaticContent = (options: { skip: boolean }) => {
   const { languageCode } = useLanguage();
   const { country } = useCountry();

@@ -17,7 +17,7 @@ const useGenderPreferenceScreen = () => {
   const { pageCount, goOn } = useOnboardingPage(ERoute.GENDER_PREFERENCE);
   const setGender = useSetGender();
 
-  // If no video was shown before, the splash screen is still visible.
+  // Hides the splash screen, which is still visible if no video was shown before.
   useEffect(() => {
     if (preferredGenderHydrated) splashModule.hideSplash();
   }, [preferredGenderHydrated]);

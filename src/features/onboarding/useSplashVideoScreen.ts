@@ -57,8 +57,8 @@ export const useSplashVideoScreen = () => {
 
   useEffect(() => {
     let reached = -1;
-    // Opens the next screen if the video is stuck. While another app is in front, the system only pauses the
-    // video.
+    // Opens the next screen if the video is stuck. A video that is paused in the background doesn't count as
+    // stuck.
     const watch = setInterval(() => {
       if (AppState.currentState !== 'active') return;
       if (player.currentTime === reached) handleEnd();

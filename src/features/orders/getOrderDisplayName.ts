@@ -6,7 +6,7 @@ const orderLabels: Record<EOrderStatus, MessageKey> = {
   [EOrderStatus.RECEIVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.APPROVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.PAID]: 'orderStatus.paymentProcessed',
-  // Items are picked first (`READY_TO_PICK`), then packed (`PROCESSING`).
+  // These texts aren't swapped: items are picked first (`READY_TO_PICK`), then packed (`PROCESSING`).
   [EOrderStatus.READY_TO_PICK]: 'orderStatus.processingOrder',
   [EOrderStatus.PROCESSING]: 'orderStatus.preparingShipment',
   [EOrderStatus.SHIPPED]: 'orderStatus.shipped',

@@ -10,10 +10,7 @@ import { type ProductInfo, type ProductInfoSources, toProductInfo } from './prod
 
 /** Which product the page shows, and with which pictures. */
 export type ProductPlace = {
-  /**
-   * The product id in the route's parameters. If it changes, the page no longer shows the product that was
-   * chosen in the carousel.
-   */
+  /** The product id in the route's parameters. If it changes, the page begins again with the new product. */
   routeId: string;
   /** The product whose details the page shows, and which its buttons add. */
   id: string;
@@ -182,7 +179,7 @@ export const stopAt = (place: ProductPlace, { id, images }: ProductSummary): Pro
   gallery: { id: String(id), images },
 });
 
-/** Shows the whole page of a product from the carousel. */
+/** Makes the whole page show a product from the carousel. */
 export const moveTo = (place: ProductPlace, product: ProductSummary): ProductPlace => ({
   ...stopAt(place, product),
   id: String(product.id),

@@ -4,8 +4,8 @@ import { captureInitiator } from '../../state/initiator';
 import { withoutNulls } from '../bag/lineItems';
 
 /**
- * Fetches the wishlist after a mutation. Call this function before the mutation, and the returned functions
- * after it. If the customer has changed in between, nothing is fetched.
+ * Returns functions that fetch the wishlist after a mutation. Call `wishlistOf` before the mutation: if the
+ * customer changes in between, nothing is fetched.
  */
 export function wishlistOf(variables: GetWishListQueryVariables) {
   const { isSameCustomer } = captureInitiator();

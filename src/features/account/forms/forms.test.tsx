@@ -90,7 +90,7 @@ test('an account is created from the last submitted values, and a repeated error
   await expectMessages('This email address is already registered.');
   expect(navigation.setParams).toHaveBeenCalledWith({ email: 'mina@korvel.example' });
 
-  // The consent form has no values of its own: the registration form sends those submitted last.
+  // After the customer's consent, the app sends the values that were submitted last.
   const last = { ...first, gender: 'men' };
   await shop.answerNext({ operation: 'register', refusal: tooMany });
   register(last);

@@ -13,7 +13,9 @@ export type LoginRedirect = {
  */
 const FROM_LOGIN = `referringScreen=${ERoute.LOGIN_REGISTER}`;
 
-/** The full path to open after a login. In a private sale, a department's path leads to its sale listing. */
+/**
+ * The full path to open after a login. For a private sale, the path of a department opens its sale listing.
+ */
 export const loginRedirectPath = (
   { route, type }: LoginRedirect,
   language: string,

@@ -89,7 +89,8 @@ test('after a login, a piece is moved once, when the bag of the customer has bee
   await waitFor(() => expect(result.current.cartCount).toBe(1));
   expect(await shop.requests('moveItemsFromWishListToCart')).toHaveLength(1);
 
-  // On another screen, the toast begins with the text of the button, without its line break.
+  // If another screen is open, the toast begins with the button's text. The French text contains a line
+  // break, which must not appear.
   await act(() => i18n.changeLanguage('fr'));
   isFocused.mockReturnValue(false);
   await shop.answerNext({
@@ -117,7 +118,8 @@ test("a piece that waits for one customer's bag is not moved for the next custom
   await act(() => result.current.handleLogout());
   await act(async () => result.current.setLoginData(theo));
   await waitFor(() => expect(result.current.cartCustomerId).toBe(Number(theo.customerId)));
-  // Mutations are sent in order. If the move were still waiting, it would be sent before this addition.
+  // Makes sure that no move is still waiting: mutations are sent in order, so the move would come before this
+  // addition.
   await act(() => result.current.addToCart(sku));
   expect(await moves()).toHaveLength(0);
 });

@@ -73,8 +73,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   function inTurn<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     const answer = lastTurn
-      // Waits until the bag is known. If the mutation's response gets lost, comparing the bag before and
-      // after shows whether the mutation worked.
+      // Waits until the bag is known: if the response gets lost, the app compares the bag before and after
+      // the mutation.
       .then(() => (state().cart ? undefined : endOrTimeout(newestAnswer)))
       .then(() => (isSameCustomer() ? send() : undefined));
     lastTurn = lastTurn.then(() => endOrTimeout(answer));
@@ -82,8 +82,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Counts the pieces with these skus in the bag, without the changes of confirmed mutations. If the result
-   * changes, a mutation has worked although its response got lost. Undefined if the bag isn't known.
+   * The number of these pieces in the bag, without the effect of confirmed mutations. If it changes, a
+   * mutation whose response got lost has worked. Undefined if the bag isn't known.
    */
   function countUnconfirmed(cart: CartFragment | undefined, skus: readonly string[]) {
     const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
@@ -106,7 +106,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
     let before = countUnconfirmed(state().cart, skus);
     const answer = await sendChange({
-      // The count makes the name unique. Otherwise a second removal would be taken for a retry of the first.
+      // Removing the second of two equal pieces isn't a retry of the first removal. So the name contains the
+      // count.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
         before = countUnconfirmed(state().cart, skus);

@@ -63,7 +63,7 @@ export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
 
 /**
  * Fetches the loyalty profile with the second version of the query. This profile also has the programme's own
- * texts, links and details of service.
+ * texts and links, and the descriptions of its services.
  */
 export const useGetLoyaltyProfileV2 = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();

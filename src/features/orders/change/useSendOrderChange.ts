@@ -49,7 +49,7 @@ export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending
   return useAsyncAction({
     async send(orderId: string, reasonId: number, text: string = '') {
       const before = (await recallOrder(orderId))?.status;
-      // If an order is already being picked, the warehouse puts it on hold before it cancels it.
+      // If the order is already being picked, the warehouse first puts it on hold, and cancels it later.
       const isHeld = kind === 'hold' || before === EOrderStatus.READY_TO_PICK;
       const after = isHeld ? EOrderStatus.HOLD : EOrderStatus.CANCELLED;
       const lookUp = async () => {

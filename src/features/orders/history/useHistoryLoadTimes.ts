@@ -14,7 +14,10 @@ type Shown = {
   isOrdersReturnsV2Enabled: boolean;
 };
 
-/** Logs how long the first images took to load: once for the orders, and after that once for the returns. */
+/**
+ * Logs how long the first images took to load, once for each tab. The returns are logged only after the
+ * orders.
+ */
 export const useHistoryLoadTimes = ({
   activeTab,
   ordersCount,

@@ -18,7 +18,7 @@ import { useOrderHistory } from '../useOrderHistory';
 const SHOWN_ORDERS = 3;
 const OWN_DOMAIN = WEB_ORIGIN.replace('https://', '');
 
-/** Reports only once that orders were seen, even if another customer logs in afterwards. */
+/** Reports that orders were seen. This happens only once, even if another customer logs in afterwards. */
 const useViewedOrders = (hasOrders: boolean, isOrdersReturnsV2Enabled: boolean) => {
   const { email } = useCustomer();
   const { sendBrazeEvent } = useBraze();

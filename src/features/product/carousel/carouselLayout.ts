@@ -38,8 +38,8 @@ export const getNextToPreload = (
   );
 
 /**
- * Returns the products of the carousel, beginning with the one that the page was opened for. Returns none if
- * there are no others.
+ * The carousel's products: first the one that the page was opened for, then the others. Empty if there are no
+ * others.
  */
 export const startWith = <Product extends { id: number }>(
   opened: Product | undefined,

@@ -24,7 +24,7 @@ type Selection = {
   animatedImageOverlay: SharedValue<boolean>;
   /** Shows the pictures of the product. The rest of the page doesn't change yet. */
   onSelectRelatedProduct: (product: ProductSummary, index: number) => void;
-  /** Shows the rest of the page for the product. */
+  /** Makes the rest of the page show the product, too. */
   triggerProductRefetch: (product: ProductSummary) => void;
   /** Called when the first picture of the opened product has loaded. */
   onFirstProductFirstImageLoad: () => void;

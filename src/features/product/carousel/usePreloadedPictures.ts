@@ -6,8 +6,8 @@ import { useImagePreloader } from '../../../ui/images/usePreloadImages';
 import { getNextToPreload } from './carouselLayout';
 
 /**
- * Preloads the large first pictures of the products that are at most `distance` away from the shown one. If
- * `distance` is 0, the second product's picture is still preloaded.
+ * Preloads the large first pictures of the products that are at most `distance` away from the shown one. At
+ * the start, this includes the second product, even if `distance` is 0.
  */
 export const usePreloadedPictures = (products: readonly ProductSummary[], distance: number) => {
   const preload = useImagePreloader();

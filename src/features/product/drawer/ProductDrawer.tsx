@@ -37,10 +37,7 @@ type ProductDrawerProps = LoadedProductScreen & {
   reports: ProductAnalytics;
   motion: DrawerMotion;
   disabled: boolean;
-  /**
-   * Shows the whole page of the carousel's product at once. Returns false if the page already shows this
-   * product.
-   */
+  /** Makes the page show the carousel's product at once. Returns whether the page had to change. */
   showCarouselProduct: () => boolean;
   /** Whether the carousel shows this product. */
   isShownInCarousel: (productId: string) => boolean;

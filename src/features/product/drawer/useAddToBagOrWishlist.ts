@@ -52,10 +52,7 @@ type Buying = {
   info: ProductInfo | undefined;
   motion: Pick<DrawerMotion, 'animationValue'>;
   reports: ProductAnalytics;
-  /**
-   * Shows the whole page of the carousel's product at once. Returns false if the page already shows this
-   * product.
-   */
+  /** Makes the page show the carousel's product at once. Returns whether the page had to change. */
   showCarouselProduct: () => boolean;
   /** Whether the carousel shows this product. */
   isShownInCarousel: (productId: string) => boolean;
@@ -129,7 +126,7 @@ export const useAddToBagOrWishlist = ({
   );
 
   const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
-    // If the page still showed another product, the sizes of the new one aren't known yet. The sheet opens,
+    // If the page had to change to this product, its sizes aren't known yet. The size sheet opens at once,
     // and shows them when they arrive.
     const wasBehind = showCarouselProduct();
     if (!wasBehind) log(events[pressed].button);

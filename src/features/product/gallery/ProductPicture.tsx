@@ -57,7 +57,8 @@ export function ProductPicture({
           />
         )}
         {sketch ? (
-          // The small picture isn't removed, because the large one may appear a moment after it has loaded.
+          // The small picture stays, because the large one may become visible only a moment after
+          // `onLoadEnd`.
           <CloudinaryImage
             imgSrc={src}
             variant={sketch}

@@ -40,8 +40,8 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     zoom.set({ ...zoom.get(), ...normal });
   };
 
-  // A tap counts only if the full screen is allowed when the finger comes down. `enabled` checks this in
-  // time, but `onEnd` would be too late: it waits for a second tap.
+  // `enabled` is checked when the finger comes down. A check in `onEnd` would be too late, because `onEnd`
+  // waits for a possible second tap.
   const tap = Gesture.Tap()
     .enabled(!gallery.fullScreenDisabled)
     .maxDistance(TAP_SLOP)
@@ -58,7 +58,8 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     .onTouchesDown(({ changedTouches: [touch] }) => {
       if (touch) touchDown.set({ x: touch.x, y: touch.y });
     })
-    // Outside the full screen, `pan` ignores a sideways drag. So the drag cancels the taps here.
+    // Cancels the double tap if the finger is dragged. Outside the full screen, `pan` doesn't do so for
+    // sideways drags.
     .onTouchesMove(({ changedTouches: [touch] }, gesture) => {
       const { x, y } = touchDown.get();
       if (touch && Math.hypot(touch.x - x, touch.y - y) >= DRAG_SLOP) gesture.fail();
