@@ -44,9 +44,9 @@ export async function readMemory(devtools) {
 }
 
 /**
- * Traces `happen`. Then `mark` finds the trace event of a performance mark, and `frameAfter` finds the end of
- * the next frame. `ts` is wall-clock time and `tts` is processor time, both in microseconds. The page can't
- * measure the end of a frame itself, because other tasks may run first.
+ * Records a trace while `happen` runs, and returns two functions to search it. `mark` finds a performance
+ * mark. `frameAfter` finds the end of the first frame after a mark, which the page can't measure itself. `ts`
+ * is wall-clock time and `tts` is processor time, both in microseconds.
  */
 export async function traceMarks(browser, page, happen) {
   await browser.startTracing(page, { categories: ['blink.user_timing', 'benchmark'] });

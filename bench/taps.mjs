@@ -75,9 +75,9 @@ function markAnswer([name, awaited]) {
 }
 
 /**
- * Runs in the page. Finds when the first request for the new content was sent, and how long requests were
- * under way in total. Counts only GraphQL requests that were answered before the content appeared, and the
- * content's picture.
+ * Runs in the page. Returns the times from the touch to the first request (`asked`) and to the new content
+ * (`complete`), and how long requests were under way (`network`). Only GraphQL requests and the content's
+ * picture count, if they were answered before the content appeared.
  */
 function readRequests([name, awaited]) {
   const [ready, touch, complete] = ['ready', 'touch', 'complete'].map(

@@ -5,8 +5,8 @@ import path from 'node:path';
 export const appFolder = 'file:///KORVEL.app/';
 
 /**
- * Lists the pictures, fonts and films that the running bundle needs but that `folder` lacks. React Native's
- * own code in the bundle returns their names: paths on iOS, resource names on Android.
+ * Lists the pictures, fonts and films that the running bundle needs but that `folder` lacks. Their names come
+ * from React Native's own code in the bundle: paths on iOS, resource names on Android.
  */
 export function findMissingFiles(script, folder) {
   const modules = script.split('\n').filter((line) => line.startsWith('__d('));

@@ -55,7 +55,7 @@ export function createHands({
 
   return {
     platform,
-    /** The view needn't stay until the app is idle: a toast may be gone by then. */
+    /** Waits until this view has appeared. It may be gone again before the app is idle, such as a toast. */
     async see(name) {
       let isSeen = false;
       await rest(() => (isSeen ||= Boolean(views.find(name))), `"${name}" is missing`);

@@ -202,11 +202,12 @@ export const journeys = {
       await press('homeShopButton');
       await press('plpEverythingelseButton');
       await see('productGridItem_0');
-      // The product has only one size. The customer presses the button before the product has loaded.
+      // Presses the button before the product has loaded. The app then adds the product without asking for a
+      // size, because there is only one.
       await hold('getProduct');
       await press('productGridItem_0');
       await press('pdpAddToBagButton');
-      // Waits until the press has ended. The product loads afterwards.
+      // Waits for the press to end before the product loads.
       await see('pdpAddToBagButton');
       await release();
       await see('Bag 01');

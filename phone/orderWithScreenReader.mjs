@@ -1,9 +1,9 @@
 const coat = 'Beige Cotton Trench Coat';
 
 /**
- * Each step has the element to press, the expected announcement, an element that must be reachable
- * afterwards, and a request whose answer is held back until then. Elements are written as "role name: value".
- * A minus means that the element must not be reachable.
+ * Each step lists the element to press, the announcement to expect, and the element to find afterwards. Some
+ * steps also name a request: the local shop holds back its answer until the end of the step. Elements are
+ * written as "role name: value". A minus means that the screen reader must not find the element.
  */
 const steps = [
   [`button ${coat}, $1425`, coat, `adjustable ${coat}: 1 / 5`],

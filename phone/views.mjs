@@ -1,7 +1,10 @@
 // The native side of the app's views: keeps them, reports their sizes, and touches them.
 const { performance } = globalThis;
 const screen = { x: 0, y: 0, width: 390, height: 844 };
-/** Replaces a real layout. A view fills the screen, has the height in its style, or is 200 points high. */
+/**
+ * Takes the place of a real layout. Scroll views and views with `flex: 1` fill the screen. Others have the
+ * height in their style, or 200 points.
+ */
 const frameOf = ({ family, props }) =>
   props.flex === 1 || family.name === 'RCTScrollView'
     ? screen

@@ -16,7 +16,7 @@ const uiRuntimeId = 2;
 export function startWorklets() {
   const context = vm.createContext();
   const ui = vm.runInContext('globalThis', context);
-  /** For each reference, a function that creates its value in the given runtime. */
+  /** Maps each reference to a function that gets a runtime and returns the reference's value there. */
   const values = new WeakMap();
   const read = (reference, to) => reference && values.get(reference)(to);
 
@@ -98,8 +98,8 @@ export function startWorklets() {
     }),
   });
 
-  // The second runtime needs these scripts, which the library's native code contains as texts. The first
-  // runtime lacks only one of them, because the bundle has the others.
+  // The library's native code contains these scripts as texts. The second runtime needs all of them. The
+  // first runtime needs only one, because the bundle contains the others.
   for (const file of readdirSync(resources).filter((name) => name.endsWith('.cpp'))) {
     const text = readFileSync(path.join(resources, file), 'utf8');
     const pieces = [...text.matchAll(/R"DELIMITER__\(([^]*?)\)DELIMITER__"/g)];

@@ -214,7 +214,7 @@ for (const [key, { title, rounds, columns, measure }] of Object.entries(measures
   else printFigures(results);
 }
 
-// The load counts, too: if it is steady, it slows all rounds alike and causes no spread.
+// The spread alone isn't enough: a steady load slows all rounds alike. So the machine's load is checked, too.
 const spread = (quantile(emptyTimes(), 0.75) - quantile(emptyTimes(), 0.25)) / median(emptyTimes());
 const [, load] = loadavg();
 if (spread > 0.2 || load > cpus().length) {

@@ -6,7 +6,7 @@ const platformRoom = path.join(__dirname, '..', 'src', 'platform') + path.sep;
 // other modules resolve to their phone versions.
 module.exports = (request, options) => {
   if (options.basedir.includes('react-native-worklets') || request === 'react-native-worklets') {
-    // Skips the native version of this package, because it looks for a native module when it loads.
+    // Skips the package's `native` files, because they look for a native module when they load.
     const extensions = options.extensions?.filter((extension) => !extension.includes('native'));
     return options.defaultResolver(request, { ...options, extensions });
   }

@@ -97,9 +97,10 @@ const styles = createStyles({
   screen: {
     flex: 1,
     backgroundColor: '$backgroundColorDefault',
-    // Set here, because a change of an inherited `pointer-events` would restyle all of the screen's content.
+    // React Navigation changes `pointer-events` around a covered screen. If the screen inherited the value,
+    // browsers would restyle all of its content.
     pointerEvents: 'auto',
-    // No focus ring around a whole screen. With the default style, `auto`, browsers may ignore the width.
+    // Hides the focus ring around the screen. With the default style, `auto`, browsers may ignore the width.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -8,7 +8,9 @@ export type ScreenFallbackProps = {
   loadingSign?: ReactNode;
 };
 
-/** Slides in with the header's back button, before the screen's content is rendered. */
+/**
+ * Shown while the screen slides in, until its content is rendered. The header already has its back button.
+ */
 export const ScreenFallback = ({ header, loadingSign }: ScreenFallbackProps) => (
   <>
     {header && <FallbackHeader label={header} />}

@@ -1,6 +1,6 @@
 /**
- * Runs `work` with the next frame, so that React renders its result right after that frame. A timer could
- * fire before the frame, or much later.
+ * Runs `work` just before the next frame is painted, so that React renders the result right after that frame.
+ * A timer could fire too early or much later.
  */
 export const afterFrame = (work: () => void): (() => void) => {
   const frame = requestAnimationFrame(work);

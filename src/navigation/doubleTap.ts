@@ -34,7 +34,8 @@ let first = { at: -Infinity, x: 0, y: 0, place: '' };
 export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
   const place = `${depth} ${openSheets.size} ${layoutShifts.count()}`;
-  // If rows have just moved, a later tap counts, too: they move only after the server's response.
+  // The rows of a list move only after the server's response. If they have just moved, the second tap may
+  // therefore come later than usual.
   const isSecond =
     (at - first.at < timings.time300 || layoutShifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&

@@ -17,8 +17,8 @@ const getTimeout = () =>
     : timings.time10000;
 
 /**
- * Returns a function that says whether the customer still waits for a link. That is true for a short time,
- * and only on the screen where the link arrived. The time begins after the app's start and the onboarding.
+ * Returns a function that says whether a link may still open: only for a short time, and only while the
+ * customer stays on the same screen. The time begins after the app's start and the onboarding.
  */
 const trackWaitingCustomer = (): (() => boolean) => {
   let start: { place?: string; time: number } | undefined;

@@ -34,8 +34,7 @@ const openInShopTab = (params: ProductListingParams) =>
 
 /**
  * Opens a product listing. With `nested`, it opens over the current screen. Without `nested`, it replaces the
- * listing in the Shop tab, such as after a search or a change of filters. A product page that has nothing to
- * show calls this, too: the listing then replaces the page.
+ * listing in the Shop tab, or the current product page if that has nothing to show.
  */
 export const openListing = (params: ProductListingParams): void => {
   if (params.nested) {

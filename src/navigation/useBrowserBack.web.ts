@@ -7,8 +7,8 @@ import { navigationRef } from './navigationRef';
 const GUARD = 'korvel-back';
 
 /**
- * Closes an open sheet or alert with the Escape key, because `Modal` ignores the browser's back button.
- * Returns false if none is open.
+ * Closes an open sheet or alert by simulating the Escape key, because `Modal` ignores the browser's back
+ * button. Returns false if none is open.
  */
 const closesSheet = (): boolean => {
   // Matches an open `Modal`, which is rendered outside `#root`. Doesn't match a loading overlay, which has no

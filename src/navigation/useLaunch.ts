@@ -29,10 +29,7 @@ export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
 
 type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
 
-/**
- * In milliseconds. On some phones, the request for the link that started the app never ends if there is no
- * link.
- */
+/** In milliseconds. If no link has started the app, some phones never answer the request for it. */
 const TIMEOUT = 1000;
 
 const readStartLink = () =>

@@ -31,8 +31,9 @@ export const useMaintenanceScreen = (
     }
     const routes = navigationRef.getRootState()?.routes ?? [];
     if (routes.some(({ name }) => name === ERoute.MAINTENANCE)) {
-      // If a first screen is open below, the app returns to it: the customer may have finished the onboarding
-      // since the start.
+      // Returns to the first screen of the stack, unless that is the maintenance screen.
+      // `routeAfterMaintenance` was chosen at the start, and the customer may have finished the onboarding
+      // since then.
       const [first] = routes;
       const name = first && first.name !== ERoute.MAINTENANCE ? first.name : routeAfterMaintenance;
       navigationRef.reset({ index: 0, routes: [{ name }] });

@@ -7,7 +7,7 @@ const lostConnection = () => new TypeError('Network request failed');
 
 const isAbort = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** Makes failed requests throw React Native's error, and all requests fail while `offline` is set. */
+/** Makes `fetch` fail as on a phone: with React Native's error, and always while `offline` is set. */
 export function emulatePhoneNetwork() {
   globalThis.fetch = async (...request) => {
     if (switches.current.offline) throw lostConnection();

@@ -150,8 +150,8 @@ export const getLinking = (isRootCheckout = false): Linking => ({
   async getInitialURL() {
     const link = await openUrl.initialLink();
     if (!link || !isPaymentRedirect(link)) return link;
-    // The app was closed during the payment. If the customer hasn't seen the outcome yet, opens the bag,
-    // which shows it.
+    // The app was closed during the payment, and this link has started it again. If the customer hasn't seen
+    // the payment's outcome yet, the app opens the bag, which shows it.
     return (await isPaymentUnread()) ? `${WEB_ORIGIN}/en-ca/shopping-bag` : null;
   },
   getStateFromPath: handleGetStateFromPath,

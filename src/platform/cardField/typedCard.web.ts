@@ -14,7 +14,7 @@ const brands = [
 ];
 const unknown = { brand: 'Unknown', digits: 16, codeDigits: 3 };
 
-/** Checks the last digit of a card's number, which is computed from the others. */
+/** Checks a card's number with the Luhn algorithm. */
 function hasValidCheckDigit(digits: string) {
   const sum = [...digits].reverse().reduce((total, digit, at) => {
     const value = at % 2 === 0 ? Number(digit) : Number(digit) * 2;

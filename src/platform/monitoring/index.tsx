@@ -57,8 +57,9 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
         useAccessibilityLabel: false,
         actionNameAttribute: 'testID',
         trackResources: configuration.trackResources,
-        // Needed for Expo's `fetch`, which doesn't use React Native's requests. This also removes the headers
-        // in which the Apollo link names the operation, so that the shop's servers don't get them.
+        // Also reports requests of Expo's `fetch`, which doesn't use `XMLHttpRequest`. The library then
+        // removes the headers in which the Apollo link names the operation, so that the shop's servers don't
+        // get them.
         trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
         errorEventMapper: (event) => ({

@@ -3,7 +3,7 @@ import { incomingEvents } from '../incomingEvents.web';
 import { switches } from '../switches.web';
 import type { PushNotificationBridge } from './contract';
 
-// Only for one start: after a reload, the app has started without a notification.
+// Read and reset at once, because the notification starts the app only once, not again after a reload.
 const { startingPush } = switches.current;
 if (startingPush) switches.set({ startingPush: undefined });
 

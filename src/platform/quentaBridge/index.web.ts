@@ -52,7 +52,7 @@ async function homePageQuery() {
   };
 }
 
-/** The newest home page, which may still be loading, and the query for it. */
+/** The newest home page, which may still be loading, and the variables of its request. */
 let held: { variables: string; page: Promise<string> } | undefined;
 
 async function fetchHomePage() {
