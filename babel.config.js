@@ -1,5 +1,6 @@
 /**
- * On phones, animations run on a second thread, which gets their code as text. Browsers don't need this text.
+ * Compiles animation functions. `omitNativeOnlyData` leaves out their code as text: only phones need it, to
+ * run animations on a second thread.
  */
 const worklets = [
   'react-native-worklets/plugin',

@@ -38,7 +38,8 @@ const config: CodegenConfig = {
     ...endpoint(
       'commerce',
       { FreeRecord: 'Record<string, unknown>' },
-      // Only the commerce API gets personal data, so only its request fields need a rule for monitoring.
+      // Lists all request fields, because monitoring needs a rule for each. The catalogue gets no personal
+      // data, so it needs no rules.
       { plugins: ['./scripts/requestFieldsPlugin.cjs'] },
     ),
     ...endpoint(

@@ -40,12 +40,13 @@ const offered = {
     './openWebView.ts',
     './getFocusedScreenKey.ts',
   ],
-  // The customer's data is deleted when a session ends. The image host depends on the country.
+  // `session` deletes the customer's data when a session ends. `ui` loads images from a host that depends on
+  // the country.
   state: ['./forgetCustomer.ts', './country.tsx'],
   // Apollo links, which `data/links/linkChains.ts` puts in order.
   session: ['./authorizationLink.ts'],
   telemetry: ['./analytics/analyticsLink.ts'],
-  // Types of stored values, of the home page and of request fields.
+  // Types that `base` uses for stored values, the home page and request fields.
   data: ['./catalogue/listingParams.ts', './commerce/generated.ts'],
   // Settings and tables of names, which `platform` needs, too.
   base: ['./settings/settings.ts', './settings/featureFlagTable.ts', './storage/storageKeys.ts'],

@@ -9,7 +9,8 @@ module.exports = {
     'local/images/pixelThread.mjs',
     // Only the type check reads this file.
     'src/platform/platformParity.ts',
-    // Documents outside this repository refer to these files. Single exports of this kind are marked @public.
+    // Documents outside this repository refer to these files. If they refer to a single export, it is marked
+    // @public.
     'src/{state/withSalesInfo,ui/wrappers/with*}.tsx!',
     'src/data/cache/{deleteFromApolloCache,updateApolloQueryCache}.ts!',
   ],

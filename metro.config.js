@@ -6,12 +6,12 @@ require('tsx/cjs'); // lets this file read the app's own TypeScript
 
 const { settingsOfBuild } = require('./src/base/settings/settingsOfBuild.ts');
 
-// Expo's configuration. It also writes an id into each phone's bundle: by this id, monitoring finds the source
-// map of an error.
+// Expo's configuration. Datadog also adds an id to each phone's bundle, to find the source map of an error.
 const config = getDatadogExpoConfig(__dirname);
 
-// The settings are a module of the bundle. Metro's cache ignores environment variables, so each set of values
-// has its own file, named by its hash. The file must exist before Metro looks for files.
+// The app imports its settings from a JSON file, which is named by a hash of its content. Metro's cache
+// ignores environment variables, so other settings need another file name. The file must exist before Metro
+// looks for files.
 const settingsFolder = path.join(__dirname, '.cache', 'settings');
 mkdirSync(settingsFolder, { recursive: true });
 const settingsModules = Object.fromEntries(
@@ -25,10 +25,10 @@ const settingsModules = Object.fromEntries(
   }),
 );
 
-// `inlineRequires` delays a module until it is first used, so that a start evaluates only half of the
-// modules. The files below load their imports at once. `index.ts` and `App.tsx` need the order of their
-// imports for the launch marks. The other files are screens that the app preloads: a tap then needn't wait
-// for their modules.
+// With `inlineRequires`, a module loads when it is first used, so a start evaluates only half of the modules.
+// The files below are exceptions, which load their imports at once:
+// - `index.ts` and `App.tsx`, because the launch marks depend on the order of their imports
+// - screens that the app preloads, so that a tap needn't wait for their modules
 const loadingAtOnce =
   /^(index\.ts|src\/app\/App\.tsx|src\/features\/(account|bag|listing|orders|product|search)\/.+)$/;
 // A proxy, because Metro tests with `in` whether the list contains a file.

@@ -23,7 +23,7 @@ function readOperation(body: string): Operation {
     if (typeof operationName === 'string') return { name: operationName, variables };
     return { name: getOperationAST(parse(String(query)))?.name?.value ?? '', variables };
   } catch {
-    // Not reported here: the GraphQL server answers what is wrong with the request.
+    // If the request is invalid, the GraphQL server answers with the error.
     return { name: '', variables: undefined };
   }
 }

@@ -72,7 +72,7 @@ export function tagFacets(shop: LocalShop, products: readonly LocalProduct[]): C
   return countTree(shop.tags);
 }
 
-// The same counts as plain records, for the native shell, which gets them as JSON.
+// The functions below convert counts to plain records, because the native shell gets them as JSON.
 
 export const brandOfFacet = ({
   brand,

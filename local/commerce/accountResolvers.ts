@@ -23,7 +23,10 @@ export function createAccountResolvers(state: CommerceState): CommerceResolvers 
     if (!address) throw refusal('NotFound', 'Address not found');
     return address;
   };
-  /** A new default address replaces the old one. There is one for billing and one for shipping. */
+  /**
+   * Each customer has one default address for billing and one for shipping. A new default replaces the old
+   * one.
+   */
   const save = (customer: Customer, id: number, given: AddressInput) => {
     const { defaultBilling = false, defaultShipping = false } = given;
     const address = {

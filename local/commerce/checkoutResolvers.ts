@@ -26,8 +26,8 @@ const WEBSITE = 'https://www.korvel.example';
 
 export function createCheckoutResolvers(state: CommerceState): CommerceResolvers {
   /**
-   * Keeps an order that still needs a payment on another page, or the bank's check. `confirmOrder` finishes
-   * it.
+   * Stores an order until `confirmOrder` finishes it. Before that, the customer must pay on another page or
+   * pass the bank's check.
    */
   const wait = (pending: PendingOrder) => {
     state.pending.set(pending.order.uuid, pending);

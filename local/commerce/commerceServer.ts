@@ -42,7 +42,8 @@ export function createCommerceHandler(state: CommerceState): LocalGraphqlHandler
     const errors = content.errors?.map(flattenErrorExtensions);
     return Response.json(errors ? { ...content, errors } : content, {
       status: response.status,
-      // Apollo reads the errors of a failed response only if its type is `application/graphql-response+json`.
+      // Keeps the response's type: Apollo reads the errors of a failed response only if it is
+      // `application/graphql-response+json`.
       headers: { 'content-type': response.headers.get('content-type') ?? 'application/json' },
     });
   };

@@ -15,8 +15,8 @@ export type Customer = {
   /** "1", "2" and "3", or "PS", "VIP" and "CONCIERGE". */
   levelId: string;
   /**
-   * Points from before the orders in `orders`. By default, the lowest number of points for the customer's
-   * level.
+   * Points that the customer earned before the first of `orders`. By default, the lowest number of points for
+   * the customer's level.
    */
   earlierPoints?: number;
   addresses: AddressFragment[];
@@ -106,7 +106,7 @@ export type CommerceState = {
   carts: Map<string, Cart>;
   drafts: Map<string, DraftOrder>;
   pending: Map<string, PendingOrder>;
-  /** Tokens that were sent with a request. */
+  /** All tokens that were sent with a request, so that `endSessions` can end them. */
   usedSessions: Set<string>;
   /** Tokens that were logged out before they expired. */
   endedSessions: Set<string>;

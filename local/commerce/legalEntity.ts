@@ -4,7 +4,10 @@ import { textIn } from './texts';
 const COMPANY = { companyName: 'Korvel Boutique Inc.', address: '400 Rue de la Laine, Montréal' };
 const PAGES = 'https://www.korvel.example/en-de/legal';
 
-/** The company that sells. Orders to Germany need a special text on the button, and the terms beside it. */
+/**
+ * The company that sells. For orders to Germany, also the text of the order button, and the legal terms that
+ * the app shows beside it.
+ */
 export function legalEntityOf({ code }: LocalCountry, languageCode: string) {
   if (code !== 'de') {
     return { ...COMPANY, legalMessage: null, legalLinks: null, placeOrderButton: null };

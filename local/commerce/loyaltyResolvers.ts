@@ -59,7 +59,7 @@ export function createLoyaltyResolvers({ shop }: CommerceState): CommerceResolve
           ...profile,
           programType: isOfPersonalShopping ? 'ps' : 'korvel-plus',
           translations: { ...profile.translations, ...textsOfProgram(customer, languageCode) },
-          // Members of personal shopping compare their level with levels 2 and 3 only.
+          // For members of personal shopping, the comparison of levels leaves out level 1.
           availablePerksGrid: isOfPersonalShopping
             ? gridIn(languageCode, (levelId) => levelId !== '1')
             : profile.availablePerksGrid,

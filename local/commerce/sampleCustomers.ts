@@ -7,7 +7,7 @@ export type SampleCustomer = {
   lastName: string;
   gender: 'men' | 'women' | 'everythingElse';
   countries: string[];
-  /** Adds an address without a phone number and a postal code. */
+  /** Adds an address that has neither a phone number nor a postal code. */
   hasIncompleteAddress?: boolean;
   levelId: string;
   earlierPoints?: number;

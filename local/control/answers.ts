@@ -11,7 +11,7 @@ export type LocalServerName = 'catalogue' | 'commerce';
 export type NextAnswer = {
   /** The operation's exact name, or "*" for any. */
   operation: string;
-  /** By default, either server. */
+  /** If missing, the answer applies to both servers. */
   server?: LocalServerName;
   /** How many requests get this answer. The default is 1, and 0 means all requests until the next reset. */
   times?: number;
@@ -22,7 +22,7 @@ export type NextAnswer = {
    * ("answer").
    */
   held?: 'request' | 'answer';
-  /** The shop carries out the request, even if the app gets a different answer or none. */
+  /** Whether the shop carries out the request although the app gets a different answer, or none. */
   done?: boolean;
   /**
    * Milliseconds before the answer, after the shop has carried out the request. Later requests can be

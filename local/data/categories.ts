@@ -1,7 +1,10 @@
 import { parseTexts, toSeoKeyword } from './texts';
 import type { LocalCategory } from './types';
 
-/** The id, then the name in English, French, Japanese, Korean and Chinese. Two spaces indent a level. */
+/**
+ * Each line has a category's id, and its name in English, French, Japanese, Korean and Chinese. Subcategories
+ * are indented by two spaces.
+ */
 const TREE = `
 100 Clothing|Vêtements|ウェア|의류|服装
   110 Tops|Hauts|トップス|상의|上衣

@@ -28,7 +28,10 @@ type LowestPrice = {
   source: 'full_price' | 'markdown' | 'private_sale';
 };
 
-/** The lowest price for a customer who may buy in these private sales. They count only while they last. */
+/**
+ * The lowest price for a customer who may buy in these private sales. All private sales run at the same time:
+ * outside this time, their prices don't count.
+ */
 export function lowestPrice(
   shop: LocalShop,
   price: LocalPrice,

@@ -191,7 +191,7 @@ export type LocalProduct = {
 };
 
 export type LocalClock = {
-  /** In milliseconds. Switches can change this time, so rules must not use `Date.now()`. */
+  /** In milliseconds. `moveTo` can change this time, so the shop's code must not use `Date.now()`. */
   now(): number;
   /** Sets the time, and lets it run on from there. `undefined` restores the real time. */
   moveTo(time: number | undefined): void;

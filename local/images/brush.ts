@@ -55,9 +55,9 @@ export type FormOptions = {
   inside?: string;
   texture?: string;
   outline?: number;
-  /** For lines such as straps, chains and handles: their thickness. */
+  /** Draws the path as a line of this thickness, such as a strap, a chain or a handle. */
   width?: number;
-  /** Whether the form bulges. By default, all forms do except flat ones, which are panels on another form. */
+  /** Whether the form bulges. By default, it does unless `light` is "flat". */
   isBody?: boolean;
 };
 
@@ -108,8 +108,9 @@ const round3 = (value: number) => String(Math.round(value * 1000) / 1000);
 const numberColor = (number: number) => `#${(number * 256).toString(16).padStart(6, '0')}`;
 
 /**
- * Draws several layers into one SVG: the colours, the numbers of the parts, the numbers of the larger bodies,
- * and the heights of the folds. Each layer has its own class, and each style in `passes.ts` shows one layer.
+ * Draws a product in layers, from which `light.mjs` computes light and shadow: the colours, the numbers of
+ * all parts, the numbers of the bulging parts, and the heights of the folds. Each style in `passes.ts` shows
+ * one layer.
  */
 export function createBrush(
   color: string,

@@ -17,7 +17,7 @@ const TEXT = { width: 0.13, height: 0.04 };
 
 /**
  * Where the app writes a measurement. `across` and `down` are fractions of the garment's width and height.
- * The result is converted to the layout of an older picture, which the app expects.
+ * The app expects positions for the layout of an older picture, so the result is converted to it.
  */
 export function guidePosition(
   shape: LocalShape,

@@ -1,6 +1,6 @@
 import { blur, distances, noise } from './relief.mjs';
 
-/** Directions towards the light, and halfway between the light and the viewer. */
+/** `LIGHT` points towards the light, and `GLANCE` halfway between the light and the viewer. */
 const LIGHT = [-0.42, -0.5, 0.757];
 const GLANCE = [-0.224, -0.267, 0.937];
 

@@ -98,7 +98,7 @@ function createTile(seed) {
 }
 const tile = createTile(7);
 
-/** Smooth noise, with a random height at each whole number. */
+/** Smooth noise: random heights at whole coordinates, and a smooth transition between them. */
 export function noise(x, y) {
   const left = Math.floor(x);
   const top = Math.floor(y);

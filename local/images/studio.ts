@@ -44,8 +44,8 @@ type Setting = {
 };
 
 /**
- * A picture in the requested size. The whole sheet is in its middle, or at its bottom if `gravity` is
- * "south".
+ * Fits the sheet into a picture of the requested size. The sheet is in the middle of the picture, or at the
+ * bottom if `gravity` is "south".
  */
 export function frame(
   { width, height, pixelRatio: wanted, gravity }: Frame,
@@ -62,7 +62,8 @@ export function frame(
   const [left, top] = [middleX - x * drawn, middleY - y * drawn];
   const size = { width: Math.round(width * pixelRatio), height: Math.round(height * pixelRatio) };
   const number = (value: number) => value.toFixed(3);
-  // resvg crashes on a clipped group outside the picture, so each group has an invisible point in the middle.
+  // resvg crashes on a clipped group that is outside the picture, so each clipped group also gets an
+  // invisible point in the middle of the picture.
   const point = `<path class="s" d="M${number(x)} ${number(y)}h1v1h-1Z" fill-opacity="0"/>`;
   return {
     markup: `<svg xmlns="http://www.w3.org/2000/svg" width="${size.width}" height="${size.height}" viewBox="0 0 ${width} ${height}"><style>%style%</style><defs>${CREASE}${GROUND}${definitions}</defs>${wall}<g transform="translate(${number(left)} ${number(top)}) scale(${number(drawn)})">${content.replaceAll('%point%', point)}</g></svg>`,

@@ -14,7 +14,7 @@ import { createWidget, toBrandRecord } from './widget';
 
 type HomePageOptions = Shopper & {
   department: LocalDepartment;
-  /** The newest first. */
+  /** Product ids, the most recently viewed first. */
   recentlyViewed?: readonly number[];
   /** Skus on the customer's wishlist. */
   wishlist?: readonly string[];

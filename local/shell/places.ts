@@ -5,9 +5,9 @@ import type {
 } from '../../src/platform/googlePlacesBridge/contract';
 
 /**
- * Country|unit|number|street|town|state|county|postal code. British places have a postal town after their
- * locality, and a nation as their state. The state "Northern Reach" is invented, so no list of states
- * contains it.
+ * Country|unit|number|street|town|state|county|postal code. British places have a locality and a postal town,
+ * such as "Camden>London", and their nation as the state. The state "Northern Reach" is invented, so no list
+ * of states contains it.
  */
 const PLACES = [
   'ca||1250|Rue Sainte-Catherine Ouest|Montréal|Quebec||H3G 1P1',

@@ -6,7 +6,7 @@ import { ordinaryPage } from './ordinaryPage';
 import { paypal } from './paypal';
 import type { WebHost } from './webContent';
 
-/** Outside hosts that have pages of their own here. All others show the same plain page. */
+/** The outside hosts that the local shop imitates. All others show the same plain page. */
 const hosts: Record<string, WebHost> = {
   'alipay.example': alipay,
   'cards.korvel.example': hostedCards,

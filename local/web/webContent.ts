@@ -10,5 +10,5 @@ type WebRequest = {
 /** A page's HTML, or another file that the page loads. */
 type WebContent = string | { type: string; body: string };
 
-/** Plays one outside host. Undefined means that the page doesn't exist there. */
+/** Answers in place of one outside host. Undefined means that the host has no such page. */
 export type WebHost = (request: WebRequest, state: CommerceState) => WebContent | undefined;
