@@ -35,8 +35,8 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
 };
 
 /**
- * Loads the code and the started payments. If a payment was started for the same items, the first request for
- * prices must use its draft.
+ * Loads the code and the started payments. If an earlier payment was for the same items as this order, both
+ * must use the same draft.
  */
 async function loadOrder(): Promise<LoadedOrder> {
   const [{ CheckoutSync }] = await Promise.all([

@@ -26,8 +26,8 @@ test('time on a side screen or in the background doesn’t count for the checkou
     ...{ paymentTime: 0, couponTime: 0, deliveryTime: 0 },
   });
 
-  // After a reset, the measurement starts again when the app returns. Only the time in the background is
-  // kept.
+  // `resetCheckoutTimes` keeps only the time in the background. The other times start again when the app
+  // returns.
   timers.resetCheckoutTimes();
   timers.setBackgroundTimeEnded();
   wait(5);
@@ -43,7 +43,8 @@ test('the checkout’s time continues after the customer has left the app for a 
   wait(1000);
   timers.startCheckoutTime();
   wait(10);
-  // The app goes to the background while the checkout is loading: the times aren't reported and reset.
+  // If the app goes to the background while the checkout is loading, the times are neither reported nor
+  // reset.
   timers.setBackgroundTimeStarted(clock.now());
   wait(100);
   timers.setBackgroundTimeEnded();

@@ -37,7 +37,8 @@ export function createCheckoutTimers() {
   let sideScreen: SideScreen | undefined;
 
   /**
-   * Adds the time since the last call to the place where the customer is. Call this before the place changes.
+   * Counts the time since the last call for the current screen, or for the background. Call this before
+   * `sideScreen` or `isAway` changes.
    */
   function count(until = clock.now()) {
     const passed = Math.max(0, until - countedUntil);

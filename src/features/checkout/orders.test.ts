@@ -515,7 +515,7 @@ test('if the session can’t be renewed, the customer sees only the message abou
   await enterCard();
   await shop.endSessions();
   await pay();
-  // The checkout screen does the same when the session is over.
+  // If the session is over, the app closes the checkout screen.
   leave();
   await waitFor(() => expect(checkout().values.customerId).toBeUndefined());
   await expectMessages(texts('error.sessionExpired'));
@@ -581,7 +581,7 @@ test.each(['with order', 'without order'] as const)(
 
 test.each([
   ['a new order', open],
-  // Here, both changes go to the same draft.
+  // If a payment is pending, both changes update its draft.
   ['an order whose payment is pending', payPending],
 ])(
   'if the customer quickly chooses two addresses for %s, the second one counts',

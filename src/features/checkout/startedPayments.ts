@@ -152,8 +152,8 @@ export async function findUnreadPayment(customerId: number | null) {
 }
 
 /**
- * Marks the customer's payments as read. With `isOfOrder`, the customer has read only the confirmation of one
- * order: payments that are still open stay unread.
+ * Marks the customer's payments as read. With `isOfOrder`, payments that are still open stay unread, because
+ * the customer has only read the confirmation of one order.
  */
 export function markPaymentsRead(customerId: number | null, isOfOrder = false): void {
   const payer = payerOf(customerId);

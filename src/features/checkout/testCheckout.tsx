@@ -45,7 +45,8 @@ const usePriceSeen = () => {
   const { unseenPrice, setPriceSeen } = useCheckout();
   useEffect(() => {
     if (unseenPrice === undefined) return undefined;
-    // Repeated, because a test may open the next checkout before React has rendered the price as seen.
+    // If a test quickly opens another checkout with the same price, this effect doesn't run again. So the
+    // timer repeats the call.
     const timer = setInterval(setPriceSeen, 20, unseenPrice);
     return () => clearInterval(timer);
   }, [unseenPrice, setPriceSeen]);

@@ -62,8 +62,8 @@ export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const markRead = useEffectEvent(() => markPaymentsRead(customerId));
   useEffect(() => {
     if (!shown || !isAppInFront) return undefined;
-    // If the customer has paid since the app was started, the answer may be missing because the app is being
-    // closed. So the message counts as read only after a second.
+    // A payment's answer may be missing because the customer is closing the app. The message can't be read
+    // then, so it counts as read only after a second.
     const timer = setTimeout(() => markRead(), shown.isOfThisRun ? timings.time1000 : 0);
     return () => clearTimeout(timer);
   }, [shown, isAppInFront]);

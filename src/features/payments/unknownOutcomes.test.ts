@@ -47,7 +47,7 @@ type Way = {
   customer: typeof vera;
   method: string;
   placing: string;
-  /** An incomplete answer to `placing`, with which the payment can't go on. */
+  /** An answer to `placing` without the data that the payment needs. */
   lacking: Record<string, unknown>;
   pay: (checkout: ScreenCheckout) => Promise<void>;
   /** Makes the next payment need the bank's authentication. */
@@ -152,7 +152,7 @@ const ways: Record<string, Way> = Object.fromEntries(
   Object.values(waysByFlow).flatMap((rows) => Object.entries(rows)),
 );
 
-/** The shop carries out the request, but these answers don't tell the app. */
+/** The shop has carried out the request, but the app can't tell so from these answers. */
 const silences: Omit<NextAnswer, 'operation' | 'done'>[] = [
   { noAnswer: true },
   { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },

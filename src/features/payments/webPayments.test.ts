@@ -65,7 +65,7 @@ test('if PayPal sends the customer back twice, the order is placed once', async 
   const { pay, page, held } = await start('paypal');
   const attempt = pay();
   const { uri } = await page();
-  // If another page sends a request, the payment goes on.
+  // A request from another web page doesn't end the payment.
   request('https://www.korvel.example/help');
   expect((await held()).openPayments).toHaveLength(1);
   request(uri);

@@ -9,7 +9,7 @@ export const describePieces = (pieces: readonly Piece[]) =>
 
 /**
  * Finds the number of the return that a request has created. Returns undefined if the server hasn't accepted
- * the request. Skips `earlierReturns`, because they may have an item of the same size.
+ * the request. Skips `earlierReturns`, because one of them may have the same products in the same sizes.
  */
 export const findNewReturn = (
   requested: readonly Piece[],

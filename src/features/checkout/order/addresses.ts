@@ -29,7 +29,7 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   const follow = (address: CheckoutAddress | undefined) => {
     if (!address || removedAddressIds.includes(address.id)) return undefined;
     const saved = find(addresses, address.id);
-    // If the address book has no new version of this address, the order's own version may be newer.
+    // If the address book's entry is missing or unchanged, keep the order's address: it may be newer.
     if (!saved || saved === find(addressBook, address.id)) return address;
     if (!saved.isValidAddress) return undefined;
     const corrected = parseAddress(saved);
@@ -55,8 +55,8 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
 }
 
 /**
- * Chooses an address if the order has none. If a payment was started for the same items, its address comes
- * first, then the default address.
+ * If the order has no address, chooses that of an earlier payment for the same items, or else the default
+ * address.
  */
 export function chooseAddress(order: Order, facts: Facts): Order {
   if (order.values.shippingAddress) return order;

@@ -86,6 +86,7 @@ test.each(
   );
   expect(toasts).toEqual(toast === undefined ? [] : [toast]);
   expect(classified.recovery).toBe(recovery);
-  // If `isHandled` is missing, the checkout shows the message for the error's type.
+  // If there is no toast here, `isHandled` must be false: the checkout then shows the message for the error's
+  // type.
   if (situation === 'without the flag') expect(classified.isHandled).toBe(toast !== undefined);
 });

@@ -54,8 +54,8 @@ export function createOrderChecks(holder: OrderHolder) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       return false;
     }
-    // If the customer has seen another price before, this press orders nothing. If this is the checkout's
-    // first price, the press waits until the price has been visible for a second.
+    // If this is the checkout's first price, wait until it has been visible for a second, then order. After a
+    // price change, the customer has to press again.
     if (order.priceSeen === undefined) await holder.priceSettled();
     return isPriceSeen(holder.order());
   }
@@ -97,7 +97,7 @@ export function createOrderChecks(holder: OrderHolder) {
     const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
     const isGone = async ({ isRead, draft }: StartedPayment) => {
-      // If the draft is gone, the payment may have become an order. The customer must read about it before
+      // Without a draft, the payment may have become an order. The customer must read about it before
       // ordering again.
       if (!draft) return !isRead;
       const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));

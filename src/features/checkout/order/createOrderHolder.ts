@@ -119,8 +119,8 @@ export function createOrderHolder() {
   }
 
   /**
-   * If the draft belongs to a started payment, stores its new input. Otherwise, a later request would restore
-   * the old values.
+   * If a payment was started for this draft, updates the stored draft. The next checkout of the same items
+   * begins with the stored values.
    */
   function noteStartedDraft({ id, input }: DraftRequest) {
     if (!id || !known().facts.startedPayments.some(({ draft }) => draft?.id === id)) return;

@@ -43,8 +43,8 @@ const refused = { outcome: 'refused' } as const;
 const cancelled = { outcome: 'cancelled' } as const;
 
 /**
- * Whether the order exists. `order` may be missing, but a status such as "requires_action" means that the
- * payment needs another step.
+ * Whether the response means that the order exists, even if its `order` is missing. With a status such as
+ * "requires_action", the payment still needs another step.
  */
 const isOrder = (
   response: SuccessResponse | null | undefined,
@@ -178,8 +178,8 @@ export function createPlaceOrder(
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     const paid = await pay(press, answer);
     if (typeof paid !== 'string') return confirm(press, paid.confirm);
-    // Even if the bank or the payment page has refused the payment, the server may still accept it. So the
-    // payment stays in the list of started payments.
+    // The customer needs no message after a refused or cancelled payment. The payment stays in the list of
+    // started payments, because the server may still accept it.
     if (paid !== 'unknown') press.payment?.leave();
     return { outcome: paid };
   }
@@ -239,7 +239,7 @@ export function createPlaceOrder(
       if (!isSameCustomer()) return refused;
       // If the session is over, the customer has already seen a message, and the app is opening the bag.
       if (hasSessionError(error) && !session.currentToken()) return cancelled;
-      // The handlers reject after they have shown the error.
+      // These handlers show the error and then reject, so the rejection can be ignored.
       const classified = isEnhanced()
         ? refusals.handlePlaceOrderEnhancedErrors(error, () => place(press, true), wasPlacedAgain)
         : refusals.handlePlaceOrderError(error);

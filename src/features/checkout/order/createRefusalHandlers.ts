@@ -117,7 +117,7 @@ export function createRefusalHandlers(
       return undefined;
     },
 
-    /** Handles a refused confirmation of a payment if the same flag is on. */
+    /** Handles a refused confirmation of a payment if `isMobileCheckoutEnhancedErrorsEnabled` is on. */
     async handleConfirmOrderEnhancedErrors(refusal) {
       if (!holder.services().flags.isMobileCheckoutEnhancedErrorsEnabled) return;
       const error = serverErrorsOf(refusal)[0] ?? {};
@@ -127,7 +127,7 @@ export function createRefusalHandlers(
       throw new Error(error.errorMessage);
     },
 
-    /** Handles a refused order or confirmation if the flag is off. */
+    /** Handles a refused order or confirmation if `isMobileCheckoutEnhancedErrorsEnabled` is off. */
     async handlePlaceOrderError(refusal) {
       const error = serverErrorsOf(refusal)[0] ?? {};
       const { errorType, message } = error;

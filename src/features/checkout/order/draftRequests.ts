@@ -75,8 +75,8 @@ export const findStartedDraft = (skus: readonly string[], { startedPayments, cus
   )?.draft;
 
 /**
- * If a payment was started for the same items, restores its promo code and delivery. `chooseAddress` restores
- * its address.
+ * Restores the promo code and the delivery of an earlier payment for the same items. `chooseAddress` restores
+ * the address.
  */
 export function returnToStartedDraft(order: Order, facts: Facts): Order {
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
@@ -95,8 +95,8 @@ export function requestDraft(order: Order, facts: Facts, draftRequest: DraftRequ
   if (!input) return withoutEffects(order);
   const started = findStartedDraft(input.skus, facts);
   if (!order.values.shippingAddress && started?.input.shippingAddress) {
-    // The order has no address while the address book is loading. The started payment needs one, because it
-    // can go through at any time.
+    // While the address book is loading, the order has no address. Keep the address of the started payment,
+    // because that payment can go through at any time.
     input.shippingAddress = started.input.shippingAddress;
   }
   // `UpdateOrder` can't change the items, so other items need a new draft.

@@ -57,10 +57,7 @@ export type Order = {
   allItems: readonly DraftOrderItem[] | undefined;
   /** The items that `draft` was requested for. */
   draftSkus: readonly string[];
-  /**
-   * The input that the draft's prices are valid for. If the server has selected another delivery, the input
-   * has that one.
-   */
+  /** The input that the draft's prices are valid for, with the delivery that the server has selected. */
   pricedInput: DraftOrderInput | undefined;
   /** Grows with each request, and when the draft is dropped. Answers to older requests are ignored. */
   latestRequestNumber: number;
@@ -102,7 +99,7 @@ export type DraftRequest = {
   /** The draft to update. Without it, the server creates a new one. */
   id?: string;
   input: DraftOrderInput;
-  /** Its outcome is logged in analytics. */
+  /** Whether analytics gets the outcome of this request. */
   isLogged: boolean;
   /** An automatic retry: if it fails again, the customer sees no toast. */
   isRepeated?: boolean;

@@ -4,8 +4,8 @@ import { typedCardToken } from './payment';
 import { address, card, facts, method, offered, typed } from './testFacts';
 
 /**
- * Returns the order after these events. Then the facts change from `before` to `later`. If `before` is
- * missing, the facts are `later` from the start.
+ * Applies the events, then changes the facts from `before` to `later`, and returns the order. Without
+ * `before`, the facts are `later` from the start.
  */
 function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
   const step = (order: Order, event: OrderEvent, now: Facts) => stepOrder(order, event, now).order;

@@ -95,8 +95,8 @@ const otherPlaceOrderRefusal: Refusal = {
 };
 
 /**
- * Errors of confirming a payment, if the same flag is on. `DRAFT_ORDER_NOT_FOUND` isn't a refusal here,
- * because the draft may have become an order.
+ * Errors of confirming a payment, if `isMobileCheckoutEnhancedErrorsEnabled` is on. `DRAFT_ORDER_NOT_FOUND`
+ * isn't a refusal here, because the draft may have become an order.
  */
 const confirmOrderRefusals: Refusals<
   Exclude<Judging<ConfirmOrderErrorTypes>, `${ConfirmOrderErrorTypes.DRAFT_ORDER_NOT_FOUND}`>
@@ -144,8 +144,8 @@ const failedPayment: Refusal = {
 };
 
 /**
- * Errors of placing an order and of confirming a payment, if the flag is off. Without `isHandled`, the
- * customer sees the message for the error's type.
+ * Errors of placing an order and of confirming a payment, if `isMobileCheckoutEnhancedErrorsEnabled` is off.
+ * Without `isHandled`, the customer sees the message for the error's type.
  */
 const olderRefusals: { readonly [errorType: string]: Refusal | undefined } = {
   DraftOrderIsIncomplete: lostDraft,

@@ -119,7 +119,7 @@ function reportSheet(error: unknown, { checkout }: PaymentFlowContext) {
 export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
   let isDismissed = false;
   let dismissal: Subscription | undefined;
-  /** The client secret with which `close` completes the sheet after the order. */
+  /** After the order, `close` needs this client secret to complete Apple's payment sheet. */
   let closingSecret: string | undefined;
 
   return {

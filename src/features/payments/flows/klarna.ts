@@ -114,7 +114,8 @@ export const klarnaFlow: PaymentFlow<PostData> = {
     const { tokenizer = 'stripe', paymentMethod = '' } = namesOf(order);
     return {
       confirm: {
-        // The shop gets a confirmation even after an error, because it may know more about the payment.
+        // Even after an error, the app asks the shop to confirm the order: the shop may know more about the
+        // payment.
         baseParams: {
           isSuccess: !error,
           languageCode: order.languageCode,

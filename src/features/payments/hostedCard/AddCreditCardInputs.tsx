@@ -25,7 +25,8 @@ const useAddCreditCardInputs = () => {
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const { clearErrors } = useEnclosingForm<AddCreditCardFormValues>();
   const { error } = useFormError(Field.EXPIRATION_DATE);
-  // If `error` has no `type`, it only contains the errors of month and year. Their fields show these errors.
+  // Without a `type`, the error isn't about the whole date. The fields for month and year show their own
+  // errors.
   const dateError = error?.type ? error : undefined;
   const dateMessageID = useId();
   const forgetDateError = () => {
@@ -119,5 +120,5 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
   );
 }
 
-// The date's error uses the space that both fields keep for their own messages.
+// Shows the date's error in the space that the fields for month and year keep for their own errors.
 const styles = createStyles({ dateError: { height: 0, top: '$unit * -5' } });
