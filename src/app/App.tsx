@@ -24,7 +24,7 @@ import { Contexts } from './Contexts';
 import { buildMonitoringConfiguration } from './monitoringConfiguration';
 import { useFollowDeviceLanguage } from './useFollowDeviceLanguage';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
-// Imported for their listeners, which keep the links and notifications that arrive before a component reads
+// Imported so that they listen from the start: links and notifications may arrive before a component reads
 // them.
 import '../features/onboarding/pushModule';
 import '../navigation/links/incomingLinks';

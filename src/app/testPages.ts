@@ -1,2 +1,2 @@
-/** Phones have no URLs, and their bundle contains no test pages. */
+/** Test pages open only in browsers. A phone's bundle contains none. */
 export const openTestPage = (_address: string, _rootTag: HTMLElement | null): boolean => false;

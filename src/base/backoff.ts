@@ -20,8 +20,8 @@ export const createBackoff = (firstWait = 1000) => {
       let timer = setTimeout(go, wait);
       const goSoon = () => {
         clearTimeout(timer);
-        // Delayed, because an attempt that fails at once calls `retry` again. That would add listeners while
-        // the listeners are being called.
+        // Delayed, because `attempt` may call `retry` at once. That would add listeners while they are being
+        // called.
         timer = setTimeout(go);
       };
       const subscriptions = [

@@ -3,8 +3,8 @@ import { withTimeout } from './withTimeout';
 const TIMEOUT = 1000;
 
 /**
- * The returned function waits a second for a promise, then rejects. After such a timeout it doesn't wait at
- * all, until one of the promises has settled.
+ * The returned function rejects if a promise takes longer than a second. After such a timeout, calls reject
+ * at once until one of the promises settles.
  */
 export function createFailFastTimeout(subject: string) {
   let isSlow = false;

@@ -20,7 +20,7 @@ export function createMachine<State, Event, Effect>(
   return {
     state: () => state,
     subscribe,
-    /** Calls the subscribers without an event, after a change outside the state. */
+    /** Calls the subscribers after a change that isn't part of the state. */
     notify,
 
     dispatch(event: Event) {

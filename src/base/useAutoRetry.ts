@@ -28,7 +28,7 @@ const createRepeater = (ask: () => Promise<unknown>) => {
   };
 
   return {
-    /** Ignores changes during a refetch, which may clear `error` before it has succeeded. */
+    /** Ignores changes during a refetch: Apollo may clear `error` before the refetch has succeeded. */
     follow(hasFailed: boolean) {
       if (hasFailed && step === 'resting') go('waiting');
       if (!hasFailed && step === 'waiting') go('resting');

@@ -180,7 +180,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
     const { previousData: _, ...result } = useAnyQuery(document, {
       client,
       ...given,
-      // Otherwise Apollo wouldn't report a refetch that returns the same result, or a retry after an error.
+      // Apollo needs this to report a refetch that returns the same result, or a retry after an error.
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useQueryCallbacks(

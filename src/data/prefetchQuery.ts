@@ -20,8 +20,7 @@ export function prefetchQuery<Data, Variables extends OperationVariables>(
       // A screen that always fetches gets the answer from `prefetchLink`. Writing the answer into the cache,
       // too, would delay the render.
       fetchPolicy: fetchPolicy === 'cache-first' ? fetchPolicy : 'no-cache',
-      // Apollo's deduplication is off, because it wouldn't share a failure with the screen. `prefetchLink`
-      // does.
+      // `prefetchLink` replaces Apollo's deduplication, which wouldn't share a failure with the screen.
       context: { isPrefetch: true, isScreenQuery: true, queryDeduplication: false },
     })
     // The screen shows the error.

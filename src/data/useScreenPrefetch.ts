@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 /**
  * Calls `prefetch` while the screen is still being rendered. Use it in the screen's `ScreenPrefetch`
- * component. If `prefetch` returns a function, that is called after the screen has taken over the request, or
- * was closed.
+ * component. `prefetch` may return a cleanup function, which runs after the screen has taken over the request
+ * or was closed.
  */
 export const useScreenPrefetch = (prefetch: () => void | (() => void)): void => {
   const end = useRef<() => void>(undefined);

@@ -23,8 +23,8 @@ type LookUpOptions<Answer> = {
   /** Identifies the mutation, such as "add 1234 to the bag". */
   name: string;
   /**
-   * Checks on the server whether the mutation was done. Compares with what the screen showed when the
-   * customer pressed. Resolves to the result, or to undefined if the mutation wasn't done. Rejects if the
+   * Checks on the server whether the mutation was done. Any comparison must be with what the screen showed
+   * before the mutation. Resolves to the result, or to undefined if the mutation wasn't done. Rejects if the
    * server can't be reached.
    */
   lookUp: () => Promise<Answer | undefined>;
@@ -41,8 +41,8 @@ type Change<Answer> = {
 } & (LookUpOptions<Answer> | { [Member in keyof LookUpOptions<Answer>]?: never });
 
 /**
- * The `lookUp` of each mutation whose outcome is still unknown. The next attempt calls this one first,
- * because it compares with the state before the mutation.
+ * The `lookUp` of each mutation whose outcome is still unknown. The next attempt begins with this `lookUp`,
+ * because only this one knows the state before the mutation.
  */
 const pendingLookUps = new Map<string, () => Promise<unknown>>();
 

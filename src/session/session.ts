@@ -48,8 +48,8 @@ function createSession() {
     run,
   );
   subscribe(() => {
-    // Soon after a renewal, the backoff isn't reset yet. If the server refuses the new token, too, the next
-    // pause is longer.
+    // The backoff isn't reset soon after a renewal: if the server refuses the new token, too, the next pause
+    // must be longer.
     if (!state().renewal && !isJustRenewed(state().tokenStatus, clock.now())) backoff.reset();
   });
 

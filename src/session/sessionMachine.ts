@@ -181,8 +181,8 @@ function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: 
   const isLate = state.hasStarted;
   const known = { ...state, hasStarted: true, isTokenKnown: true, token: event.token || null };
   const { state: next, effects } = checkStoredToken(known, event, isLate, now);
-  // The token was read late, so earlier requests were sent without it. After `announceRenewal`, failed
-  // requests are sent again.
+  // If the token is read late, earlier requests were sent without it. `announceRenewal` repeats those that
+  // failed.
   const isMissed = isLate && next.token !== null && !next.renewal?.isTokenExpired;
   return { state: next, effects: isMissed ? [...effects, { type: 'announceRenewal' }] : effects };
 }

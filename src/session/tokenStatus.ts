@@ -36,8 +36,8 @@ export const renewedTokenStatus = (
   now: number,
 ): TokenStatus => ({
   renewedAt: now,
-  // If the server still accepted the old token, it refused the request for another reason. So the new token
-  // counts as accepted, too.
+  // If the server accepted the old token after the refused request, the refusal had another reason. So the
+  // new token counts as accepted, too.
   answeredAt: isAnsweredSince(before, refusedRequestSentAt) ? now : null,
   refused: [],
   refusedWithPreviousToken: before.refused,

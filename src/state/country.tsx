@@ -100,7 +100,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (canBegin) begin();
   }, [canBegin]);
 
-  // If the stored country is read late, the app has already reported another one to the native side.
+  // If the stored country is read late, it must replace the one that was already reported to the native side.
   const correct = useEffectEvent((code: string) => {
     if (reportedCountry.current && reportedCountry.current !== code) reportCountry(code);
   });

@@ -39,8 +39,7 @@ const useSalesInfoState = (): SalesPeriodInfo => {
     multivariatePublicSaleDates: publicSale,
     multivariatePrivateSaleDates: privateSale,
   } = useFeatureFlag();
-  // If the client is replaced, the new one starts with the known dates. `cache-and-network` also requests
-  // newer ones.
+  // A new client starts with the old client's dates, so `cache-and-network` also requests newer ones.
   const query = useGetSalesInfoQuery({
     skip: areDatesInFlags,
     fetchPolicy: 'cache-and-network',
@@ -67,8 +66,8 @@ const useSalesInfoState = (): SalesPeriodInfo => {
       : [startAt, endAt, privateSaleStartAt, privateSaleEndAt].map(parseDate),
   );
 
-  // Stored for analytics, which works outside React. Analytics can read the server's dates from Apollo's
-  // cache, but not the dates in flags.
+  // Analytics runs outside React, where it can't read the flags, so the result is stored. The server's dates
+  // needn't be stored: they are in Apollo's cache.
   const isSale = period.isCurrenlyInSalesPeriod;
   const isPrivateSale = period.isUserEligibleForPrivateSales;
   useEffect(() => {
@@ -85,9 +84,8 @@ const useSalesInfoState = (): SalesPeriodInfo => {
 };
 
 /**
- * The time in milliseconds between the start or end of a sale and the new requests. The servers' clocks may
- * be a little behind. The time is random, so that the phones don't all send their requests at the same
- * moment.
+ * Milliseconds to wait after a sale has begun or ended, because the servers' clocks may be a little behind.
+ * Random, so that the phones don't all send their requests at the same moment.
  */
 const saleChangeDelay = () => 1000 + Math.random() * 4000;
 

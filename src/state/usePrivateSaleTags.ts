@@ -20,7 +20,7 @@ export const usePrivateSaleTags = () => {
   const heldTags: Tags = storedTags ?? NO_TAGS;
 
   const updateTags = (tags: Tags | null | undefined) => {
-    // If the store is slow, this answer still replaces the stored tags.
+    // `heldTags` is empty until the store has been read, so the new tags are compared with `stored`.
     const received = tags ?? NO_TAGS;
     setTags((stored) => {
       const isKnown = areSame(received, stored ?? NO_TAGS);

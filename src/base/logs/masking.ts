@@ -20,7 +20,7 @@ const secretKeys = namesOf('secret');
 type MaskingRules = {
   values: ReadonlySet<string>;
   records: ReadonlySet<string>;
-  /** Masks parts of a text, if its field is neither in `values` nor in `records`. */
+  /** Masks parts of the texts in all other fields. */
   text?: (text: string) => string;
 };
 
@@ -152,8 +152,8 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
 }
 
 /**
- * Masks a server's response, including personal data from `known` that its messages may quote. Later logs
- * hide this data, too.
+ * Masks a server's response. Its messages may quote personal data from `known`: this data is masked, too,
+ * even in later logs.
  */
 export function maskResponse(answer: unknown, known: unknown): unknown {
   const values = [...new Set(hiddenValues(known))]

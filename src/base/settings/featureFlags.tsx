@@ -19,8 +19,8 @@ type FeatureFlags = FeatureFlagValues & {
 const { Provider, useContext } = createContext<FeatureFlags>();
 
 /**
- * Returns `flags` itself if no value has changed. A JSON value counts as changed in each delivery, because
- * parsing makes a new object. `ApolloClientProvider` relies on that.
+ * Returns `flags` itself if no value has changed. Lists and objects are new in each delivery, so they always
+ * count as changed. That makes `ApolloClientProvider` build a new client for each delivery.
  */
 function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues>) {
   const next = { ...flags, ...values };

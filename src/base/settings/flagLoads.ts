@@ -17,8 +17,7 @@ export const delayRequestsUntil = (load: Promise<void>): void => {
     };
     void load.then(() => {
       clearInterval(timer);
-      // Delayed, because queries switch to a new Apollo client only after the render that has built the
-      // client.
+      // Delayed, so that queries can switch to the new Apollo client first.
       setTimeout(resolve);
     });
   });

@@ -54,7 +54,7 @@ export const persistStoredKey = <Key extends StoredKey>(
 ): Promise<void> =>
   writeStoredText(key, value === null || value === undefined ? null : JSON.stringify(value));
 
-/** Connects a key to `createStoredValue`. */
+/** The source with which `createStoredValue` reads and writes this key. */
 export const storedSource = <Key extends StoredKey>(key: Key) => ({
   load: () => readStoredKey(key),
   persist: (value: StoredValue<Key> | null) => void persistStoredKey(key, value),

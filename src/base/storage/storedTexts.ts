@@ -10,8 +10,8 @@ import { ELocalStorageKey } from './storageKeys';
 const FIRST_WAIT = 100;
 
 /**
- * Counted from the start of the oldest open read, so that the app opens within ten seconds even if a store
- * hangs. Each read gets at least `MIN_TIMEOUT`.
+ * All open reads share this time limit, so that the app opens within ten seconds even if a store hangs. The
+ * time begins with the oldest read, but each read gets at least `MIN_TIMEOUT`.
  */
 const TIMEOUT = 7500;
 const MIN_TIMEOUT = 500;
@@ -96,8 +96,7 @@ export const writeStoredText = async (key: string, text: string | null): Promise
     }
   };
   unwritten.set(key, entry);
-  // An open read may still return the old text. So the next call of `readStoredText` starts a read of its
-  // own.
+  // An open read may still return the old text, so later calls of `readStoredText` must not share it.
   openReads.delete(key);
   await write();
 };

@@ -5,7 +5,7 @@ import { mergeAppSyncGetProducts, mergePages, mergeReturnableItems } from './pag
 import { mergeVariants } from './mergeVariants';
 
 const halcyra: TypePolicies = {
-  // These objects include the number of their products in one listing, so listings must not share them.
+  // Their product count is valid in one listing only, so listings must not share these objects.
   Brand: { keyFields: false, merge: true },
   Category: { keyFields: false, merge: true },
   Tag: { keyFields: false },

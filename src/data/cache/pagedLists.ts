@@ -13,9 +13,7 @@ type Arguments = Record<string, unknown> | null;
 /** All pages of a list are cached as one value. A request without a page number starts the list again. */
 const isFirstPage = (args: Arguments) => !args?.page;
 
-/**
- * False if pages between the list and this page are missing, because the list was started again meanwhile.
- */
+/** False if pages before this one are missing, because the list was started again during the request. */
 const continues = ({ meta }: Page, args: Arguments) =>
   meta?.page === undefined || Number(args?.page) <= meta.page + 1;
 

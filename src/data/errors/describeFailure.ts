@@ -4,7 +4,7 @@ import { mapErrorTypeToMessage } from './mapErrorTypeToMessage';
 import { isNetworkError } from './networkError';
 import { serverErrorsOf } from './serverErrors';
 
-/** The message for a failed request: that there is no connection, or else the server's reason. */
+/** The message about a failed request: a lost connection, or the server's reason. */
 export const describeFailure = (error: unknown, path: EErrorPath, t: Translate): string =>
   isNetworkError(error)
     ? t('error.noInternetConnection')

@@ -29,7 +29,7 @@ export enum ConfirmOrderErrorTypes {
   PENDING_ORDER_NOT_FOUND = 'PendingOrderNotFound',
 }
 
-/** The error code in analytics if an item couldn't be added because the server didn't find the bag. */
+/** Sent to analytics if the server didn't find the bag when an item was added. */
 export const REFETCH_CART_ERROR_CODE = '500001';
 /** @public */
 export const UNKNOWN_ERROR_CODE = '500000';

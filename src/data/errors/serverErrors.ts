@@ -40,7 +40,7 @@ export class AppSyncErrorWithTypeAndInfo extends CombinedGraphQLErrors {
 
   constructor({ graphQLErrors }: { graphQLErrors: readonly GraphQLErrorWithTypeAndInfo[] }) {
     super({}, graphQLErrors);
-    // Apollo's base class sets its own prototype on every instance.
+    // Restores the prototype, because Apollo's base class sets its own.
     Object.setPrototypeOf(this, AppSyncErrorWithTypeAndInfo.prototype);
     this.graphQLErrors = graphQLErrors;
   }

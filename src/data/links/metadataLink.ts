@@ -8,9 +8,8 @@ const hexDigits = (length: number) =>
   Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
 /**
- * Gives each request an id for the server's logs and the app's, and starts its entry in monitoring. This link
- * ends the entry after an answer or a cancellation. After a failure, the error link ends it, unless a retry
- * follows.
+ * Gives each request an id for the logs, and reports its start and end to monitoring. If the request fails,
+ * `gqlErrorHandler` reports the end.
  */
 export const createMetadataLink = (url: string) =>
   new ApolloLink((operation, forward) => {

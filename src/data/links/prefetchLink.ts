@@ -5,8 +5,9 @@ import { finalize, type Observable, ReplaySubject } from 'rxjs';
 const MAX_AGE = 2000;
 
 /**
- * Lets the first matching query of a screen use a prefetched result, even if the request is still running or
- * has failed. A mutation discards all prefetched results.
+ * Gives a prefetched result to the first matching query of a screen. If the prefetch is still running, the
+ * query waits for it. If the prefetch has failed, the query fails, too. A mutation discards all prefetched
+ * results.
  */
 export const createPrefetchLink = () => {
   const waiting = new Map<string, Observable<ApolloLink.Result>>();

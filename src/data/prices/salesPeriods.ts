@@ -73,7 +73,7 @@ function typedDateToISO(text: string): string {
   const month = Number(name) || MONTHS.indexOf(name.slice(0, 3).toLowerCase()) + 1;
   const hours = half ? (Number(hour) % 12) + (/p/i.test(half) ? 12 : 0) : hour;
   const [months, days, time] = [month, day, hours].map((part) => String(part).padStart(2, '0'));
-  // "EST" is ignored: the time counts in the device's time zone.
+  // Ignores "EST": such a time is read in the device's time zone.
   const zone = found[8] ? (found[9] ?? 'Z') : '';
   return `${year}-${months}-${days}T${time}${minute}${second}${zone}`;
 }

@@ -7,7 +7,7 @@ export type SizeDetail = {
   /** The size's name in the country where the customer shops. */
   name?: string;
   nameSystemCode: string;
-  /** The size's name as the maker sells it. */
+  /** The maker's name for the size. */
   number: string;
   numberSystemCode: string;
   /** The index in the product's list of variants. */
