@@ -24,7 +24,7 @@ async function logIn(page: Page, password = mina.password) {
   await field(page, 'loginPassword').press('Enter');
 }
 
-/** The tags of private sales that the last request for the bag had in its header. */
+/** The tags of the customer's private sales, from the header of the last request for the bag. */
 const readInvitations = (page: Page) =>
   page.evaluate(async () => {
     const requests = (await korvel?.server.requests('GetCart')) as {
@@ -100,7 +100,7 @@ test('the notice of a private sale covers neither the tabs nor the messages of t
   await page.getByTestId('sendResetLinkButton').click();
   await expect(toast).toHaveText(`Courriel envoyé à ${mina.email}`);
   await logIn(page, 'Somebody-2026');
-  // The login's error covers the notice of the private sale, which is shown again on this screen.
+  // Back on this screen, the notice of the private sale appears again. The login's error must cover it.
   await expect(toast.last()).toContainText('ne correspondent à aucun compte');
   await page.getByTestId('loginRegisterButton').click();
   await expect(toast).toContainText('vente privée');
@@ -120,7 +120,7 @@ test('after a forgotten password, the login still leads to the screen that asked
     await field(page, 'loginPassword').fill('forgotten');
     await page.getByTestId('loginForgotPasswordButton').click();
     await page.getByTestId('sendResetLinkButton').click();
-    // The message about the last e-mail must not cover the form.
+    // This toast must not cover the form, which is used again at once.
     await expect(page.getByRole('alert')).toHaveText(`Email sent to ${email}`);
   }
   await expect(field(page, 'loginEmail')).toHaveValue(mina.email);
@@ -146,7 +146,7 @@ test('Enter leads to the next field, and submits a complete form', async ({ page
   await field(page, 'registerEmail').press('Enter');
   await expect(field(page, 'registerPassword')).toBeFocused();
   await field(page, 'registerPassword').fill('Ines-2026');
-  // The next choice must not show an error before the customer has reached it.
+  // No option is chosen yet, so Enter must neither submit the form nor show an error.
   await field(page, 'registerPassword').press('Enter');
   await page.getByTestId('registerEverythingelseOption').click();
   await expect(page.getByText('Make a selection')).toBeHidden();

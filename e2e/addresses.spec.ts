@@ -65,7 +65,8 @@ test('a suggested street fills in its city, and clears the state of another plac
   request,
 }) => {
   await openAddresses(page, request, { account: accountOfTheo() });
-  // Payment methods depend on the address. Without one, this option also opens the address form.
+  // Without an address, the payment option also opens the address form, because payment methods depend on the
+  // address.
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByTestId('checkoutSelectPaymentOption').click();
   await fillPerson(page);

@@ -173,7 +173,7 @@ test('a double tap adds an item once, and a press after a lost answer adds no se
   });
   await add.tap();
   await expect(toast(page, 'No Internet connection.')).toBeVisible();
-  // The bag has been fetched again by now.
+  // Waits until the bag has been fetched again.
   await expect(page.getByText('Bag 02').locator('visible=true').first()).toBeVisible();
   await add.tap();
   await expect(added).toBeVisible();

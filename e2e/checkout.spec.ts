@@ -258,7 +258,7 @@ test('the next press removes an error message, and a quick third tap does nothin
   );
   await expect(confirmation(page, 'OrderTotal')).toBeInViewport();
   await expect(refused).toBeHidden();
-  // Waits long enough for a screen that the last tap could have opened by mistake.
+  // If the last tap has opened a screen by mistake, it needs time to appear.
   await page.waitForTimeout(1000);
   await expectScreen(page, 'DraftOrderConfirmation');
   expect(await heldOrders(page)).toHaveLength(1);

@@ -117,7 +117,7 @@ test.describe('a sheet reports once that it has closed', () => {
       for (const heard of ['sort closed', 'sort closed, sort closed']) {
         await page.getByTestId('open-sort').tap();
         await expect(page.getByText('Trending')).toBeInViewport({ ratio: 1 });
-        // While a sheet moves, a touch drags it.
+        // Waits until the sheet has stopped, because a touch on a moving sheet drags it.
         await page.waitForTimeout(600);
         await close(page);
         await expect(page.getByTestId('heard')).toHaveText(heard);

@@ -149,7 +149,9 @@ export const expectBelow = (toast: Locator, view: Locator) =>
     })
     .toBe(true);
 
-/** Expects that some tiles show a reduced price, and that it is lower than the struck one beside it. */
+/**
+ * Expects that some tiles show a reduced price, and that it is lower than the crossed-out price beside it.
+ */
 export const expectReductions = (page: Page) =>
   expect
     .poll(async () => {

@@ -2,9 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { storedLoginOfMina, expectReductions, returningCustomer, start, test } from './fixtures';
 
-/**
- * Changes the server's answer with the home page. The app requests the page at its start and at each refresh.
- */
+/** Edits the text of the home page that the server sends, at the start and at each refresh. */
 type Deliver = (text: string) => string;
 
 type Widget = { __typename: string; title: string; collection: unknown };

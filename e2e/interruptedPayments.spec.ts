@@ -32,10 +32,7 @@ const holds = (page: Page, { customerEmail }: typeof mina) =>
     bag: string[];
   }>;
 
-/**
- * Opens a checkout with one item and the payment method that the customer used last, and waits for its
- * prices.
- */
+/** Opens the checkout with one item, and with this payment method stored as the last one used. */
 async function goToCheckout(
   page: Page,
   request: APIRequestContext,
@@ -125,7 +122,7 @@ test('repeated taps while the bag is fetched again place no second order', async
     await korvel?.server.answerNext({ operation: 'ConfirmOrder', done: true, noAnswer: true });
     await korvel?.server.answerNext({ operation: 'GetCart', delay: 1500, times: 0 });
   });
-  // When the bag opens, its own button is at the same place.
+  // Keeps tapping while the bag opens, because its checkout button is at the same place as the pay button.
   const { x, y, width, height } = (await button.boundingBox()) ?? noBox;
   const end = Date.now() + 6000;
   while (Date.now() < end) {

@@ -148,7 +148,7 @@ test('while the bag changes, its buttons ignore keys as well as taps', async ({
   );
   await remove.first().press('Enter');
   await remove.last().press('Enter');
-  // The button may already have disappeared, because the answer takes long.
+  // The checkout button must ignore the key, too. If it has already disappeared, there is nothing to press.
   await toCheckout.press('Enter', { timeout: 500 }).catch(() => {});
   await page.evaluate(() => korvel?.server.release());
   await expect(remove).toHaveCount(2);

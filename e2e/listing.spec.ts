@@ -232,7 +232,7 @@ test('a list that failed to load is requested again at the next visit, or by a p
     ['plpMenswearButton', ['homeHomeButton', 'homeShopButton']],
     ['plpEverythingelseButton', ['homeShopButton']],
   ] as const) {
-    // Lets every request fail until the reset. A single failure could hit a late request of the previous
+    // Lets every request fail until `reset`. If only one failed, it could be a late request of the previous
     // list.
     await page.evaluate(() =>
       korvel?.server.answerNext({

@@ -161,8 +161,7 @@ test('back from the size guide leads to the sizes from which it was opened', asy
   };
   const held: Route[] = [];
   await page.route(/SizeGuideScreen/, (route) => void held.push(route));
-  // The code of the size guide is held back at first. The sheet of sizes stays visible until the guide is
-  // rendered.
+  // First closes the guide before its code has loaded. Until then, the sheet of sizes stays visible.
   await lookAtGuide();
   await Promise.all(held.map((route) => route.continue()));
   await lookAtGuide();

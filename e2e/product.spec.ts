@@ -230,7 +230,7 @@ test('two swipes through the pictures do not count as a double tap', async ({ pa
   ] as const) {
     await drag(page, [[200, 450], end]);
     await drag(page, [[200, 450], end]);
-    // A double tap would have been recognised by now.
+    // Waits until a double tap would have been recognised.
     await page.waitForTimeout(500);
     await expect(closeLabel).toBeHidden();
   }
@@ -409,7 +409,8 @@ test('a login keeps the visible product, even if the carousel changes', async ({
   // The carousel has other products now.
   await page.getByTestId('pdpProductCarouselItem_4').click();
   await expect(productName(page)).not.toHaveText(name);
-  // Mina's private sale makes the app send the request again. The answer may come after the end of the test.
+  // Mina's private sale makes the app send the request again. Its answer may come after the end of the test,
+  // so errors are ignored.
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 

@@ -30,7 +30,7 @@ test('"Return items" opens at its order, and an incomplete request shows the fir
   await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' } });
   await openReturn(page);
   const heading = page.getByText(order, { exact: true }).last();
-  // The heading is right below the header, not at the top of the list.
+  // The list has scrolled to this order, so its heading is right below the header.
   await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(90);
 
   const offered = page.getByTestId(/^returnProductTile-/).and(page.getByRole('checkbox'));

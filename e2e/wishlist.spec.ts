@@ -24,7 +24,7 @@ test('only the available ones of the selected wishes move to the bag, and can be
   });
   await openDeepLink(page, 'https://www.korvel.example/en-ca/account/wishlist');
 
-  // Some of Mina's wishes are sold out.
+  // Mina can't move all her wishes to the bag, because some are sold out.
   await button(page, 'EditButton').tap();
   const all = await wishes(page).count();
   await button(page, 'SelectAllButton').tap();

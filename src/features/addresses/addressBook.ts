@@ -20,7 +20,7 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
     context: { queryDeduplication: false },
   };
   const answer = await client.query(options).catch((error: unknown) => {
-    // Leaves the refetch to `useCustomerState`, which retries this query until it succeeds.
+    // Refetches the query of `useCustomerState`, which retries it until it succeeds.
     void client.refetchQueries({ include: refetchQueries });
     throw error;
   });

@@ -61,7 +61,7 @@ test('the address book follows each change, and a refused change shows the reaso
   await waitFor(() => expect(result.current.defaultAddress).toEqual(created));
   expect(before?.id).not.toBe(created.id);
 
-  // Changes the default only in this component, and only until the saved addresses change.
+  // Sets a temporary default, which ends when the saved addresses change.
   result.current.setDefaultAddress();
   await waitFor(() => expect(result.current.defaultAddress).toBeUndefined());
   void updateAddress(created.id, { ...created, city: 'Laval' });

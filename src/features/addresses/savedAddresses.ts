@@ -9,14 +9,13 @@ export type Address = AddressFragment;
 export const isAddress = (address: Address | null): address is Address => address !== null;
 
 /**
- * The customer's address book. `setDefaultAddress` changes the default only in the calling component, and
- * only until the address book changes.
+ * The customer's address book. `setDefaultAddress` sets a temporary default for the calling component, until
+ * the address book changes.
  */
 export const useGetAddresses = () => {
   const { customerId, listAddress, loading } = useCustomer();
   const collection = customerId ? listAddress?.collection : undefined;
-  // Memoised by hand, because the React Compiler doesn't memoise a value that is still used after the next
-  // hook.
+  // Memoised by hand, because the React Compiler doesn't memoise this value across the hook below.
   const addresses = useMemo(() => collection?.filter(isAddress), [collection]);
   const [chosen, setChosen] = useState<{ from: typeof addresses; address?: Address }>();
   return {

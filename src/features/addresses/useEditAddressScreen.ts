@@ -24,8 +24,7 @@ export const useEditAddressScreen = ({
   const navigation = useNavigation();
   const { addNotification } = useNotification();
   const { shippingAddress, setShippingAddress } = useCheckout();
-  // The form validates an incomplete address at once, before it has reported its country and state. So both
-  // are passed here.
+  // Passes the country and state, because the form validates an incomplete address before it reports them.
   const { country, state, handleSelectionCallback, ...check } = useAddressSelection({
     country: defaultCountryOption,
     state: defaultStateOption,

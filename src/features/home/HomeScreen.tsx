@@ -89,7 +89,7 @@ export const HomeScreen = () => {
   const preload = useImagePreloader();
   const { widgets, ...page } = useHomePage(
     isConnected,
-    // A malformed widget must not break the whole page.
+    // Preloads the first pictures. An error in a malformed widget must not break the whole page.
     (first) =>
       void ignoreErrors(() =>
         getFirstPictures(first, frame).forEach(({ images, variant }) => preload(images, variant)),

@@ -45,7 +45,7 @@ const getLook = ({
   disablePress,
   texts,
 }: ItemProps) => [
-  // After a change of the language, the name arrives later than the other texts.
+  // Not covered by `texts.language`: after a change of the language, the name arrives later.
   name,
   price.fullFormatRegular,
   price.fullFormatSale,

@@ -43,7 +43,7 @@ const getSaleType = ({ sale, privateSale }: SaleCheckboxes): SaleType => {
   return sale ? SaleType.All : SaleType.None;
 };
 
-/** The related brands are removed together with the search, because they have no tag of their own. */
+/** Also removes the related brands: they have no tag of their own that the customer could remove. */
 const withoutSearch = { query: undefined, q: undefined, relatedBrands: undefined };
 
 /** Removes the filters of a link, too: otherwise the listing would apply them again. */

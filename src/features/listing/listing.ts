@@ -44,8 +44,8 @@ type Listing = {
 };
 
 /**
- * Turns the names in a link into filters. `readLists` removes the finished lists from the route. The other
- * lists wait for the catalogue.
+ * Turns the names in a link into filters. `readLists` removes the finished lists from the route. Lists that
+ * need the catalogue stay there until it is loaded.
  */
 const readLinkLists = (
   params: ProductListingParams,

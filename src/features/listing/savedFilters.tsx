@@ -39,8 +39,8 @@ const getTopBrandFilters = async (): Promise<FilterItem[]> => {
 };
 
 /**
- * Moves a guest's sets into an account that has none, and returns whether it had none. Uses `keyValueStore`
- * directly: it rejects if a read fails, so that a failure doesn't look like an empty account.
+ * Moves a guest's sets into an account that has none. Returns false if the account has its own.
+ * `keyValueStore` rejects if a read fails, so that a failure doesn't look like an empty account.
  */
 const moveSavedFilters = async (customerId: number): Promise<boolean> => {
   const accountKey = getSavedFiltersCustomerKey(customerId);
@@ -64,11 +64,11 @@ type SavedFiltersState = {
   addSavedFilter: (filters: FilterItem[], department: Gender, name?: string) => boolean;
   /** Returns the deleted set. */
   deleteSavedFilter: (uuid: string, department: Gender) => SavedFilter | undefined;
-  /** Creates a first set for a customer who never had one, and returns whether there is one now. */
+  /** Creates a first set for a customer who never had one. Returns false if none was needed or possible. */
   initializeSavedFilters: (department: Gender) => Promise<boolean>;
   /** Called after a login or registration. */
   handleSavedFiltersMigration: (customerId: number) => Promise<void>;
-  /** Makes sure that the next guest on this phone doesn't get a first set again. */
+  /** If the customer is logged in, makes sure that the next guest on this phone gets no first set. */
   resetDefaultFiltersIfLoggedIn: () => void;
   /** Whether the customer has been told, since the app started, that some sets are hidden. */
   hasShownSanitizedToastRef: RefObject<boolean>;

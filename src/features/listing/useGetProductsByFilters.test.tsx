@@ -118,7 +118,8 @@ test('a page that arrives after a change of the sort is requested again when the
   const before = await countRequests();
   await shop.answerNext({ operation: 'getProducts', held: 'answer' });
   const latePage = result.current.fetchMoreProducts();
-  // Waits until this request has arrived, because the shop holds back the first one that it gets.
+  // The shop holds back only the next request, so the request for the page must arrive before the sort
+  // changes.
   await waitFor(async () => expect(await countRequests()).toBe(before + 1));
   rerender({ field: OrderByField.Price, direction: OrderByOption.Asc });
   await waitFor(() => expect(result.current.isLoading).toBe(false));

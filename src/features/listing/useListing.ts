@@ -34,8 +34,8 @@ export const useListing = () => {
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
 
   const [sort, setSort] = useState<ListingSort>();
-  // Memoised by hand, because a new object counts as another sort. The React Compiler would create one with
-  // each listing.
+  // Memoised by hand, because a new object would count as another sort. The React Compiler would create a new
+  // one for each listing.
   const markdownSort = useMemo(() => readMarkdownSort(markdownSortValue), [markdownSortValue]);
   const listing = deriveListing(sort, routeParams, {
     preferredGender,

@@ -41,7 +41,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   onPage: () => void,
 ) {
   const first = data && read(data);
-  // With `refreshCount`, a refresh starts a new list, so that old prices don't follow new ones.
+  // A refresh starts a new list, so that pages with old prices don't follow pages with new ones.
   const list = JSON.stringify([refreshCount, observable.variables, first?.next]);
   const [further, setFurther] = useState<{
     list: string;

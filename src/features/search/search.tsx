@@ -44,8 +44,8 @@ const useAlternatives = (search: SearchInput) => {
   const areAlternativesLoading = loadingRedirects || loadingProducts;
   const alternatives = useLastAnswer(
     JSON.stringify(search),
-    // `unmatched` is the search that found these results. The screen must not show the next search text
-    // beside them.
+    // `unmatched` is the search to which these results belong. The screen shows its text beside them, even if
+    // the customer has already typed more.
     { unmatched: { query, gender }, ...redirects, relatedBrandsListItems, relatedBrandsProducts },
     areAlternativesLoading,
   );

@@ -14,8 +14,8 @@ export type CountryAndStateOptions = {
   defaultCountryOption?: SelectOption;
   defaultStateOption?: SelectOption;
   /**
-   * Called with the first country and state, and after each change. The form itself has their names, not the
-   * codes.
+   * Called with the codes and names of the country and state, at first and after each change. The form has
+   * only the names.
    */
   countryStateSelectionCallback: (country: SelectOption, state: SelectOption | undefined) => void;
 };

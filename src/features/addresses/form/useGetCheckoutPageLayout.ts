@@ -21,7 +21,8 @@ export const useGetCheckoutPageLayout = (countryCode = '') => {
     skip: !isWanted,
   });
 
-  // A late answer must not replace fields in which the customer may be typing.
+  // Gives up after three seconds, because a late answer must not replace fields in which the customer may be
+  // typing.
   const [givenUp, setGivenUp] = useState<string>();
   useEffect(() => {
     if (!loading) return undefined;

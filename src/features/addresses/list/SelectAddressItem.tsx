@@ -21,7 +21,7 @@ export function SelectAddressItem({
     <GridRow style={styles.row}>
       <GridColumn size={1}>
         <Touchable
-          // Hidden from screen readers, because the address beside it says and does the same.
+          // Hidden from screen readers, because the address beside it is a radio button that does the same.
           aria-hidden
           tabIndex={-1}
           hitSlop={hitSlops.mark}

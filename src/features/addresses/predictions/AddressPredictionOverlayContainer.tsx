@@ -24,8 +24,8 @@ function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredict
     <FormProvider {...form}>
       <AddressPredictionTextInput
         name="street"
-        // If the sheet reopens while it is closing, the field isn't mounted again. So `autoFocus` follows
-        // `isOpen`.
+        // Also focuses the field if the sheet reopens while it is closing: the field isn't mounted again
+        // then.
         autoFocus={search.isOpen}
         predictions={predictions}
         onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}

@@ -91,8 +91,8 @@ export function ListedProducts(newest: ListedProductsProps) {
             </View>
           }
           footer={
-            // The footer always has its full height. If an error message made the list longer, there would
-            // seem to be more products.
+            // The footer keeps its height. If an error message made the list longer, it would look as if more
+            // products had arrived.
             nextPage && (
               <View style={styles.nextPage}>
                 {nextPage.isMissing &&

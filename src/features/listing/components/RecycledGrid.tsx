@@ -101,7 +101,7 @@ export function RecycledGrid({
 
   const lastCount = useRef(count);
   const keepPlace = useEffectEvent(() => {
-    // After a reload, the list may be shorter and end above the scroll position.
+    // Scrolls to the top if a reload has made the list too short for the scroll position.
     if (count < lastCount.current && firstVisible + visible > count) {
       listRef.current?.scrollTo({ y: 0, animated: false });
     }

@@ -31,7 +31,9 @@ export type FilterListInput = {
 const canSelectMore = (selection: readonly FilterItem[], limit?: number): boolean =>
   limit === undefined || selection.length < limit;
 
-/** A chosen row includes all rows below it. So choosing a row deselects those, and also its parent. */
+/**
+ * A chosen row includes the rows nested in it. So choosing a row deselects its nested rows and its parent.
+ */
 const handlePress =
   (onPress: FilterListInput['onPress'], item: FilterItem, parent?: FilterItem) =>
   (isActive: boolean) => {
@@ -85,7 +87,8 @@ export const mapDataToUISectionList = ({
   ): FilterUIItem => {
     const isActive = chosen.has(item.id);
     const subItems = (item.data ?? []).map((child, index) =>
-      // Even at the maximum, the customer can choose a row below a chosen one, because it replaces that one.
+      // Even at the maximum, the customer can choose a row nested in a chosen one, because it replaces the
+      // outer row.
       toRow(child, item, `${path}_${index}`, isFullHere && !isActive),
     );
     return {

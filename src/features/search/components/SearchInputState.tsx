@@ -55,7 +55,10 @@ function SearchNoMatch() {
   );
 }
 
-/** The best results for the typed text: related designers, else other departments, else suggestions. */
+/**
+ * Suggestions for the typed text. If the chosen department has no match, related designers or other
+ * departments.
+ */
 export function SearchInputState() {
   const { brands, categories, hasDepartmentRedirect, relatedBrandsListItems, failure, retry } =
     useSearch();
