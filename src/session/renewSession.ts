@@ -7,7 +7,7 @@ import { createCache, createClient } from '../data/clients/createClient';
 import { LoginDocument } from '../data/commerce/generated';
 import { commerceErrorLink } from '../data/links/errorLink';
 import { createHttpLink } from '../data/links/httpLink';
-import { createMetadataLink } from '../data/links/metadataLink';
+import { createRequestTrackingLink } from '../data/links/requestTrackingLink';
 import { loginOutcome } from './loginOutcome';
 import type { RenewalOutcome } from './sessionMachine';
 
@@ -24,7 +24,7 @@ export const RenewSession = {
     }
     const { appSyncApiUrl } = settings;
     const link = ApolloLink.from([
-      createMetadataLink(appSyncApiUrl),
+      createRequestTrackingLink(appSyncApiUrl),
       commerceErrorLink(),
       createHttpLink(appSyncApiUrl),
     ]);

@@ -10,7 +10,7 @@ import {
 import { createStyles } from './createStyles';
 import { useRestoreFocusProps } from './initialFocus';
 import { webPressProps } from './pressProps';
-import { restoreFocus } from './restoreFocus';
+import { recoverLostFocus } from './recoverLostFocus';
 import { Typography } from './Typography';
 import { WebHitSlop } from './WebHitSlop';
 
@@ -46,7 +46,7 @@ export function Button({
   const look = variants[variant];
   const wasDisabled = useRef(disabled);
   useLayoutEffect(() => {
-    if (wasDisabled.current && !disabled) restoreFocus();
+    if (wasDisabled.current && !disabled) recoverLostFocus();
     wasDisabled.current = disabled;
   }, [disabled]);
   const hitSlop = ownMargin ?? (size === 'sm' ? SMALL_HIT_SLOP : undefined);

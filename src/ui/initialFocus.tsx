@@ -138,7 +138,7 @@ export const useSuspendInitialFocus = (isCovered: boolean): void => {
 const everywhere = () => true;
 
 /** Returns a function that tells whether the enclosing screen or sheet is in front. */
-export const useIsOnScreen = () => use(InitialFocusContext)?.isOpen ?? everywhere;
+export const useOnScreenCheck = () => use(InitialFocusContext)?.isOpen ?? everywhere;
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 

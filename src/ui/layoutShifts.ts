@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { restoreFocus } from './restoreFocus';
+import { recoverLostFocus } from './recoverLostFocus';
 import { timings } from './timings';
 
 let count = 0;
@@ -33,6 +33,6 @@ export const useReportLayoutShifts = (shown: string): void => {
     if (before.current) layoutShifts.reportMove();
     else layoutShifts.report();
     before.current = shown;
-    restoreFocus();
+    recoverLostFocus();
   }, [shown]);
 };

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
 
 import { announce } from './announce';
-import { useIsOnScreen } from './initialFocus';
+import { useOnScreenCheck } from './initialFocus';
 
 type AnnouncementOptions = {
   /** The text is in a live region, which Android reads out by itself. iOS has no live regions. */
@@ -16,7 +16,7 @@ export const useAnnouncement = (
   text: string | null | undefined,
   { isLiveRegion = false, repeatKey }: AnnouncementOptions = {},
 ): void => {
-  const isOnScreen = useIsOnScreen();
+  const isOnScreen = useOnScreenCheck();
   const say = useEffectEvent(() =>
     text && Platform.OS !== 'web'
       ? announce(text, { isOnScreen, isLiveRegion: isLiveRegion && Platform.OS === 'android' })

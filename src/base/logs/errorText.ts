@@ -2,12 +2,12 @@ import { maskForMonitoring, maskValues } from './masking';
 import { toRecord, type UnknownRecord } from './unknownRecord';
 
 function ownFields(error: unknown): UnknownRecord {
-  // An `Error`'s name and message aren't copied here: `errorTitle` has them.
+  // An `Error`'s name and message aren't copied here: `errorSummary` has them.
   return typeof error === 'object' && error !== null ? toRecord(maskValues({ ...error })) : {};
 }
 
 /** An error in one line, masked. */
-export function errorTitle(error: unknown): string {
+export function errorSummary(error: unknown): string {
   try {
     if (typeof error !== 'object' || error === null || error instanceof Error) {
       return maskForMonitoring(String(error));
@@ -26,9 +26,9 @@ export function errorToText(error: unknown): string {
   try {
     const written =
       typeof error === 'object' && error !== null ? ownFields(error) : maskValues(error);
-    return `${errorTitle(error)}: ${JSON.stringify(written)}`;
+    return `${errorSummary(error)}: ${JSON.stringify(written)}`;
   } catch {
-    return errorTitle(error);
+    return errorSummary(error);
   }
 }
 

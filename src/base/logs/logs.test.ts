@@ -2,7 +2,7 @@ import { record } from '../../platform/record';
 import { errorForLog, errorToText } from './errorText';
 import { ELogsPhase } from './logNames';
 import { logDDError, logDDInfo } from './logs';
-import { maskText, maskResponse, maskValues, obfuscateFields } from './masking';
+import { maskText, maskAndRemember, maskValues, obfuscateFields } from './masking';
 
 const device = { device_id: expect.any(String), app_state: expect.anything() };
 const hidden = '~~~~~';
@@ -94,7 +94,7 @@ test.each([
 test('if a response quotes the request, the quoted personal data is masked', () => {
   const request = { firstName: 'Anna', address1: 'Annapolis Road 5', city: 'Oslo' };
   const answer = { message: 'Annapolis Road 5 in Oslo is no address of Anna' };
-  expect(maskResponse(answer, request)).toEqual({
+  expect(maskAndRemember(answer, request)).toEqual({
     message: `${hidden} in Oslo is no address of ${hidden}`,
   });
   // Later logs hide the values of the request, too.

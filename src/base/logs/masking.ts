@@ -76,7 +76,7 @@ export const maskText = (text: string) =>
     withPlainLetters(text).replace(SESSION_TOKEN, MASK).replace(EMAIL_ADDRESS, MASK),
   );
 
-/** Matches personal data that the server's last error may have quoted. Set by `maskResponse`. */
+/** Matches personal data that the server's last error may have quoted. Set by `maskAndRemember`. */
 let quotes: RegExp | undefined;
 
 /** Like `maskText`. After a server error, it also masks the customer's data, which the error may repeat. */
@@ -155,7 +155,7 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
  * Masks a server's response. Its messages may quote personal data from `known`: this data is masked, too,
  * even in later logs.
  */
-export function maskResponse(answer: unknown, known: unknown): unknown {
+export function maskAndRemember(answer: unknown, known: unknown): unknown {
   const values = [...new Set(hiddenValues(known))]
     // A single letter or a small number would match in every text.
     .filter((value) => value.length > 1 && !/^\d{1,3}$/.test(value))

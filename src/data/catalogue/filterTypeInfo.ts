@@ -91,7 +91,7 @@ export const linkableFilterTypes = filterTypes.filter((kind) => filterTypeInfo[k
  * Filters whose values are words in the customer's language. These values are invalid in other languages, and
  * their letter case doesn't matter.
  */
-export const localizedFilterTypes = filterTypes.filter(
+export const filterTypesWithLocalizedIds = filterTypes.filter(
   (kind) => filterTypeInfo[kind].hasLocalizedIds,
 );
 

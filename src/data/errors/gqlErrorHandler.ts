@@ -3,7 +3,7 @@ import type { ApolloLink } from '@apollo/client';
 import { EAppSyncErrorType } from '../../base/enums';
 import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
 import { logDDError, logDDInfo } from '../../base/logs/logs';
-import { maskResponse, maskForMonitoring } from '../../base/logs/masking';
+import { maskAndRemember, maskForMonitoring } from '../../base/logs/masking';
 import { monitoring } from '../../platform/monitoring';
 import { GetCustomerDocument, GetMaintenanceStatusDocument } from '../commerce/generated';
 import { isGatewayTimeout } from '../links/catalogueRetryLink';
@@ -67,7 +67,7 @@ function logServerError(
     variables: { customerId: variables.customerId },
   });
   const known = [variables, operation.getContext().headers, customer];
-  log(JSON.stringify(maskResponse(error, known)), {
+  log(JSON.stringify(maskAndRemember(error, known)), {
     phase: ELogsPhase.GRAPHQL,
     gqlendpoint: endpoint,
     reqId: getRequestId(operation),

@@ -8,5 +8,5 @@ export const isNetworkError = (failure: unknown): boolean =>
   failure instanceof Error && failure.message === MESSAGE;
 
 /** The message key for content that couldn't be loaded. */
-export const getLoadFailureKey = (failure: unknown) =>
+export const getFailureMessageKey = (failure: unknown) =>
   isNetworkError(failure) ? 'error.noInternetConnection' : 'error.internalError';

@@ -8,9 +8,9 @@ import { getClients } from '../clients/getClients';
 import { retryLink } from './catalogueRetryLink';
 import { createRetryLink } from './commerceRetryLink';
 import { catalogueErrorLink, commerceErrorLink } from './errorLink';
-import { flagsLink } from './flagsLink';
+import { waitForFlagsLink } from './waitForFlagsLink';
 import { createHttpLink } from './httpLink';
-import { createMetadataLink } from './metadataLink';
+import { createRequestTrackingLink } from './requestTrackingLink';
 import { personalizationHeadersLink } from './personalizationHeadersLink';
 import { privateSalesTagsLink } from './privateSalesTagsLink';
 
@@ -19,9 +19,9 @@ import { privateSalesTagsLink } from './privateSalesTagsLink';
 
 export const commerceLinks = (retryOperations: readonly string[]) =>
   ApolloLink.from([
-    flagsLink,
+    waitForFlagsLink,
     monitoring.createRequestLink(),
-    createMetadataLink(settings.appSyncApiUrl),
+    createRequestTrackingLink(settings.appSyncApiUrl),
     authorizationLink,
     personalizationHeadersLink,
     createAnalyticsLink(getClients),
@@ -34,7 +34,7 @@ export const commerceLinks = (retryOperations: readonly string[]) =>
 export const catalogueLinks = () =>
   ApolloLink.from([
     monitoring.createRequestLink(),
-    createMetadataLink(settings.halcyraApiUrl),
+    createRequestTrackingLink(settings.halcyraApiUrl),
     createAnalyticsLink(getClients),
     retryLink,
     catalogueErrorLink,

@@ -8,7 +8,7 @@ import {
 } from '../../data/commerce/operations';
 import { describeFailure } from '../../data/errors/describeFailure';
 import { EErrorPath } from '../../data/errors/errorTypes';
-import { getLoadFailureKey } from '../../data/errors/networkError';
+import { getFailureMessageKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import { sendChange } from '../../session/sendChange';
 import { useCustomer } from '../../state/customer';
@@ -97,7 +97,12 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
     },
     onDone,
     onFailure: (error, isStillOnScreen, _id, { address1 }) =>
-      failure.show(t(getLoadFailureKey(error)), isStillOnScreen, t('selectAddress.edit'), address1),
+      failure.show(
+        t(getFailureMessageKey(error)),
+        isStillOnScreen,
+        t('selectAddress.edit'),
+        address1,
+      ),
   });
   return { updateAddress, isLoading };
 };
@@ -129,7 +134,7 @@ export const useDeleteAddressV2 = ({ onSuccess }: { onSuccess?: (addressId: numb
     onDone: (isDeleted, addressId) => isDeleted && onSuccess?.(addressId),
     onFailure: (error, isStillOnScreen, addressId) =>
       failure.show(
-        t(getLoadFailureKey(error)),
+        t(getFailureMessageKey(error)),
         isStillOnScreen,
         t('selectAddress.delete'),
         addresses?.find(({ id }) => id === addressId)?.address1,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { InferType } from 'yup';
 
-import { getLoadFailureKey } from '../../data/errors/networkError';
+import { getFailureMessageKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import type { SelectOption } from '../../ui/forms/optionSearch';
 import { getAddressSchema } from '../../ui/forms/validationSchemas';
@@ -18,7 +18,7 @@ export const useAddressSelection = (first: Selection = {}) => {
   const { isStateRequired } = filterStateOptionsByCountry(country?.title, states);
   // If the state comes from a suggestion, only its name is known until the list of states is loaded.
   const isWithoutCode = state?.id === '';
-  const gap = failure ? t(getLoadFailureKey(failure.error)) : undefined;
+  const gap = failure ? t(getFailureMessageKey(failure.error)) : undefined;
   return {
     country,
     state,

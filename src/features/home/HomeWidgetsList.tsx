@@ -18,7 +18,7 @@ import { createStyles } from '../../ui/createStyles';
 import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { restoreFocus } from '../../ui/restoreFocus';
+import { recoverLostFocus } from '../../ui/recoverLostFocus';
 import { Typography } from '../../ui/Typography';
 import { usePreventScrollOnPull } from '../../ui/usePreventScrollOnPull';
 import { useHomeBanners } from './homeBanners';
@@ -83,7 +83,7 @@ export const HomeWidgetsList = ({
 }: HomeWidgetsListProps) => {
   const { t } = useTranslation();
   const { hiddenBanners } = useHomeBanners();
-  useLayoutEffect(restoreFocus, [hiddenBanners]);
+  useLayoutEffect(recoverLostFocus, [hiddenBanners]);
   const { headerHeight, headerAndStatusBarHeight } = useDimensions();
   const { width } = useSafeAreaFrame();
   const { height, trigger, rest } = getPullDistances(headerAndStatusBarHeight, hasHeroWidget);

@@ -13,7 +13,7 @@ import { locales } from '../../platform/locales';
 import { createStyles } from '../../ui/createStyles';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { useDimensions } from '../../ui/layout/useDimensions';
-import { useDerivedBoolean } from '../../ui/useDerivedBoolean';
+import { useUIThreadBoolean } from '../../ui/useUIThreadBoolean';
 
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
@@ -39,7 +39,7 @@ export const PullToRefreshIndicator = ({
   const { t } = useTranslation();
   const { localizeDate } = useLanguage();
   const { statusBarHeight } = useDimensions();
-  const isRefreshing = useDerivedBoolean(isLoading);
+  const isRefreshing = useUIThreadBoolean(isLoading);
 
   // `HapticView` vibrates once for each new `id`, except for "false".
   const tick = useSharedValue('false');

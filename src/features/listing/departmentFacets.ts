@@ -1,4 +1,4 @@
-import { errorTitle } from '../../base/logs/errorText';
+import { errorSummary } from '../../base/logs/errorText';
 import { logFailure } from '../../base/logs/logFailure';
 import { ELogsEndpoint, ELogsPhase } from '../../base/logs/logNames';
 import type { GetFacetsQuery } from '../../data/catalogue/generated';
@@ -25,7 +25,7 @@ export const parseRawMetadata = (raw: RawMetadata): DepartmentFacets => {
       facets[department] = parseFacets(raw[department]);
     }
   } catch (error) {
-    const errorType = errorTitle(error);
+    const errorType = errorSummary(error);
     logFailure(`Cannot parse facets ${errorType}`, error, {
       level: 'warn',
       phase: ELogsPhase.INITIALIZATION,

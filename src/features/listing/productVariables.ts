@@ -2,7 +2,7 @@ import { Gender } from '../../base/enums';
 import {
   filterTypes,
   filterTypeInfo,
-  localizedFilterTypes,
+  filterTypesWithLocalizedIds,
 } from '../../data/catalogue/filterTypeInfo';
 import {
   type GetProductsQueryVariables,
@@ -35,7 +35,9 @@ export type ListingQuery = {
 const parseFilters = (filters: QueryFilters): ProductFilterInput => {
   const clauses = toClauses((kind) => {
     const ids = filters[kind].map((value) => String(typeof value === 'object' ? value.id : value));
-    const wanted = localizedFilterTypes.includes(kind) ? ids.map((id) => id.toLowerCase()) : ids;
+    const wanted = filterTypesWithLocalizedIds.includes(kind)
+      ? ids.map((id) => id.toLowerCase())
+      : ids;
     return filterTypeInfo[kind].matchesAll ? getTagFilterIds(wanted) : getFilterIds(wanted);
   });
   return Object.fromEntries(Object.entries(clauses).filter(([, clause]) => clause !== undefined));

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { Position, Variant } from '../../base/toast';
-import { getLoadFailureKey } from '../../data/errors/networkError';
+import { getFailureMessageKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { inertProps } from '../../ui/inertProps';
@@ -50,7 +50,7 @@ const useLoadFailureToast = (failure: unknown, retry: () => void): void => {
     addNotification(NotificationsKey.PDP, {
       variant: Variant.ERROR,
       position: Position.BOTTOM,
-      message: t(getLoadFailureKey(failure)),
+      message: t(getFailureMessageKey(failure)),
       ctaTitle: t('toast.retry'),
       onPress: retry,
       isNotice: true,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { Gender } from '../../base/enums';
-import { errorTitle } from '../../base/logs/errorText';
+import { errorSummary } from '../../base/logs/errorText';
 import { buildLogContext } from '../../base/logs/logContext';
 import { logFailure } from '../../base/logs/logFailure';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../base/logs/logNames';
@@ -54,7 +54,7 @@ function reportSuccess(action: OperationName, sent: UnknownRecord) {
 }
 
 function reportFailure(action: OperationName, sent: UnknownRecord, error: unknown) {
-  logFailure(`Braze error ${action}: ${errorTitle(error)}`, error, {
+  logFailure(`Braze error ${action}: ${errorSummary(error)}`, error, {
     phase: ELogsPhase.BRAZE,
     extra: { ...sent, action },
   });

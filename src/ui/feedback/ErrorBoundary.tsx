@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 
-import { errorTitle } from '../../base/logs/errorText';
+import { errorSummary } from '../../base/logs/errorText';
 import { logFailure } from '../../base/logs/logFailure';
 import { splashModule } from '../../platform/splashModule';
 import { createStyles } from '../createStyles';
@@ -27,7 +27,7 @@ export class ErrorBoundary extends Component<Props, State> {
   }
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
-    logFailure(`${this.props.name} could not be drawn: ${errorTitle(error)}`, error, {
+    logFailure(`${this.props.name} could not be drawn: ${errorSummary(error)}`, error, {
       extra: { componentStack },
     });
     // The component that normally hides the splash screen may be the one that has failed.

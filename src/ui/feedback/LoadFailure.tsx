@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { getLoadFailureKey } from '../../data/errors/networkError';
+import { getFailureMessageKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
@@ -28,7 +28,7 @@ export function LoadFailure({
   return (
     <LiveRegion testID={testID} style={[styles.box, style]}>
       <LiveText size="md" style={styles.text}>
-        {t(getLoadFailureKey(error))}
+        {t(getFailureMessageKey(error))}
       </LiveText>
       <Button
         variant="secondary"

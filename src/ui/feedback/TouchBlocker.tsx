@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { absoluteFill, createStyles } from '../createStyles';
-import { useBlockKeyboard } from './useBlockKeyboard';
+import { useBlockKeys } from './useBlockKeys';
 
 /** Covers its parent and blocks all touches and keys, so that a second press has no effect. */
 export function TouchBlocker({ style, ...viewProps }: ViewProps) {
   const cover = useRef<View>(null);
-  useBlockKeyboard(cover);
+  useBlockKeys(cover);
   return <View {...viewProps} ref={cover} style={[styles.cover, style]} />;
 }
 

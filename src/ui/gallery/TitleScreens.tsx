@@ -123,7 +123,7 @@ export function SectionsScreen() {
   );
 }
 
-export function FrameScreen() {
+export function ModalWrapperScreen() {
   const [isLoading, setIsLoading] = useState(false);
   return (
     <ModalWrapper

@@ -2,13 +2,19 @@ import type { ComponentType } from 'react';
 
 import { Cards } from './Cards';
 import { Forms } from './Forms';
-import { FullForm } from './FullForm';
+import { AddressFormExample } from './AddressFormExample';
 import { HeadersAndIcons } from './HeadersAndIcons';
 import { Lists } from './Lists';
 import { Products } from './Products';
 import { Sheets } from './Sheets';
 import { TextsAndButtons } from './TextsAndButtons';
-import { FormScreen, FrameScreen, GridScreen, SectionsScreen, TitleScreen } from './TitleScreens';
+import {
+  FormScreen,
+  ModalWrapperScreen,
+  GridScreen,
+  SectionsScreen,
+  TitleScreen,
+} from './TitleScreens';
 
 /** The sections of the page, by their names after the "#" in the URL. */
 export const sections: Partial<Record<string, ComponentType>> = {
@@ -23,8 +29,8 @@ export const sections: Partial<Record<string, ComponentType>> = {
 
 /** Components that fill a whole screen. */
 export const screens: Partial<Record<string, ComponentType>> = {
-  fullForm: FullForm,
-  frame: FrameScreen,
+  fullForm: AddressFormExample,
+  frame: ModalWrapperScreen,
   title: TitleScreen,
   grid: GridScreen,
   sectionList: SectionsScreen,

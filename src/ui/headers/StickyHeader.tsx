@@ -12,7 +12,7 @@ import { useDimensions } from '../layout/useDimensions';
 import type { NotificationsKey } from '../toasts/notificationChannels';
 import { Notifications } from '../toasts/NotificationsHost';
 import { Typography } from '../Typography';
-import { useDerivedBoolean } from '../useDerivedBoolean';
+import { useUIThreadBoolean } from '../useUIThreadBoolean';
 import { smallTitleOpacity, topContentTranslateY } from './collapsingTitle';
 import { Header, type HeaderProps } from './Header';
 import { LargeTitle } from './LargeTitle';
@@ -56,7 +56,7 @@ export function StickyHeader({
   const hasSmallTitle = useDerivedValue(
     () => !hideTitleOnScroll || smallTitleOpacity(yOffset.get(), headerAndStatusBarHeight) === 1,
   );
-  const isCollapsed = useDerivedBoolean(hasSmallTitle, !hideTitleOnScroll);
+  const isCollapsed = useUIThreadBoolean(hasSmallTitle, !hideTitleOnScroll);
 
   return (
     <>

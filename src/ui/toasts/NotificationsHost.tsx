@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { Position, type PositionStyles } from '../../base/toast';
 import { useDimensions } from '../layout/useDimensions';
-import { restoreFocus } from '../restoreFocus';
+import { recoverLostFocus } from '../recoverLostFocus';
 import type { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 import { NotificationToast } from './NotificationToast';
@@ -33,9 +33,9 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     toasts[0];
   const last = useRef(toast);
   useLayoutEffect(() => {
-    // If a toast has gone, its button may have had the focus. If there was no toast, `restoreFocus` must not
+    // If a toast has gone, its button may have had the focus. If there was no toast, `recoverLostFocus` must not
     // run: it could take the focus from the pay button, which is disabled for a moment.
-    if (last.current) restoreFocus();
+    if (last.current) recoverLostFocus();
     last.current = toast;
   }, [toast]);
   return toast ? (

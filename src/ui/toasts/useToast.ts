@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Variant, type PendingToast } from '../../base/toast';
 import { haptics } from '../../platform/haptics';
-import { useIsOnScreen } from '../initialFocus';
+import { useOnScreenCheck } from '../initialFocus';
 import { reanimatedEasings, timings } from '../timings';
 
 export type Toast = PendingToast & {
@@ -30,7 +30,7 @@ export const useToast = ({
   dismissToast,
   onHeightChange,
 }: Toast) => {
-  const isOnScreen = useIsOnScreen();
+  const isOnScreen = useOnScreenCheck();
   const opacity = useSharedValue(ALMOST_CLEAR);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -1,4 +1,4 @@
-import { errorTitle } from '../../../base/logs/errorText';
+import { errorSummary } from '../../../base/logs/errorText';
 import type { LoginData } from '../../../base/storage/credentials';
 import { useLoginMutation, useRegisterMutation } from '../../../data/commerce/operations';
 import { EErrorTypes } from '../../../data/errors/errorTypes';
@@ -72,12 +72,12 @@ export const useRegistration = () => {
     register: (values: RegisterFormValues): Promise<LoginData> =>
       isThroughShell
         ? registerThroughShell(values).catch((error: unknown) => {
-            const failure = error instanceof Error ? error.message : errorTitle(error);
+            const failure = error instanceof Error ? error.message : errorSummary(error);
             throw new RegisterError(failure, failure);
           })
         : registerAtShop(values).catch((error: unknown) => {
             const { errorType = '' } = serverErrorsOf(error)[0] ?? {};
-            throw new RegisterError(errorTitle(error), errorType);
+            throw new RegisterError(errorSummary(error), errorType);
           }),
     /** The native shell renews its own sessions. To renew the shop's sessions, the app needs the password. */
     needsCredentials: !isThroughShell,

@@ -1,7 +1,7 @@
 import { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
 import { Variant } from '../../../base/toast';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
-import { getLoadFailureKey } from '../../../data/errors/networkError';
+import { getFailureMessageKey } from '../../../data/errors/networkError';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { parseAddressForDraftOrder } from '../addressFormats';
@@ -279,7 +279,7 @@ export function recoverDraft(
   if (request.isRepeated) return withoutEffects(unpriced);
   const toast: OrderEffect = {
     type: 'toast',
-    message: getLoadFailureKey(failure),
+    message: getFailureMessageKey(failure),
     button: 'toast.retry',
     asksAgain: true,
   };

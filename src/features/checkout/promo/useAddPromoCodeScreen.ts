@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { getLoadFailureKey } from '../../../data/errors/networkError';
+import { getFailureMessageKey } from '../../../data/errors/networkError';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
@@ -53,7 +53,7 @@ export const useAddPromoCodeScreen = () => {
   const [lostAnswer, setLostAnswer] = useState<MessageKey>();
   if (wanted && !orderLoading && orderFailure !== undefined) {
     setWanted(undefined);
-    setLostAnswer(getLoadFailureKey(orderFailure));
+    setLostAnswer(getFailureMessageKey(orderFailure));
   }
 
   const { coupon } = order ?? {};

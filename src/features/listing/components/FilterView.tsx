@@ -4,7 +4,7 @@ import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 're
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { restoreFocus } from '../../../ui/restoreFocus';
+import { recoverLostFocus } from '../../../ui/recoverLostFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
@@ -42,7 +42,7 @@ export function FilterView({
     measured: content,
   });
   const isCollapsed = measured === content ? collapsed : shouldCollapse;
-  useLayoutEffect(restoreFocus, [content, query]);
+  useLayoutEffect(recoverLostFocus, [content, query]);
 
   if (filters.length === 0 && !query) {
     return null;

@@ -5,7 +5,7 @@ import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
-import { restoreFocus } from '../../../ui/restoreFocus';
+import { recoverLostFocus } from '../../../ui/recoverLostFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
@@ -35,7 +35,7 @@ export function FilterHeader({
 }: FilterHeaderProps) {
   const list = useRef<ScrollView>(null);
   const shownHeight = useRef(0);
-  useLayoutEffect(restoreFocus, [selectedFilters.length]);
+  useLayoutEffect(recoverLostFocus, [selectedFilters.length]);
 
   if (selectedFilters.length === 0) {
     return (

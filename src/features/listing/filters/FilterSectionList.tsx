@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '../../../platform/haptics';
 import { createStyles } from '../../../ui/createStyles';
 import { useDimensions } from '../../../ui/layout/useDimensions';
-import { isKeyboardInUse } from '../../../ui/restoreFocus';
+import { isNavigatingByKeyboard } from '../../../ui/recoverLostFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { FilterAlphabeticalSidebar } from './FilterAlphabeticalSidebar';
 import { FilterListItem } from './FilterListItem';
@@ -87,7 +87,7 @@ export function FilterSectionList({
           data={sections.map(({ section }) => section.title)}
           onScrollTo={jumpTo}
           onPress={(section) => {
-            if (isKeyboardInUse()) setWantedTop((tops[section] ?? 0) + SECTION_ITEM_HEIGHT);
+            if (isNavigatingByKeyboard()) setWantedTop((tops[section] ?? 0) + SECTION_ITEM_HEIGHT);
           }}
         />
       ) : null}

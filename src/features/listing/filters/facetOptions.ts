@@ -1,5 +1,5 @@
 import { EFilterType } from '../../../base/enums';
-import { localizedFilterTypes } from '../../../data/catalogue/filterTypeInfo';
+import { filterTypesWithLocalizedIds } from '../../../data/catalogue/filterTypeInfo';
 import type {
   BrandMetadataFragment,
   MetadataFragment,
@@ -90,7 +90,7 @@ const relevantKeys =
 
 /** Colours are shown like "Dark blue", however the catalogue writes them. Other names stay as they are. */
 export const getFilterName = (key: string, type: EFilterType): string =>
-  localizedFilterTypes.includes(type)
+  filterTypesWithLocalizedIds.includes(type)
     ? key.charAt(0).toUpperCase() + key.slice(1).toLowerCase()
     : key;
 

@@ -1,6 +1,6 @@
 import type { Gender } from '../../../base/enums';
 import { Position, Variant } from '../../../base/toast';
-import { localizedFilterTypes } from '../../../data/catalogue/filterTypeInfo';
+import { filterTypesWithLocalizedIds } from '../../../data/catalogue/filterTypeInfo';
 import type { Language } from '../../../i18n/languages';
 import { useLanguage } from '../../../i18n/useLanguage';
 import { useTranslation } from '../../../i18n/useTranslation';
@@ -18,7 +18,7 @@ import type { SavedFilter } from './savedFilterSets';
 const isReadableIn =
   (language: Language) =>
   ({ filters, language: savedIn }: SavedFilter): boolean =>
-    savedIn === language || !filters.some(({ type }) => localizedFilterTypes.includes(type));
+    savedIn === language || !filters.some(({ type }) => filterTypesWithLocalizedIds.includes(type));
 
 /** The saved sets that the filter sheet offers for a department. */
 export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {

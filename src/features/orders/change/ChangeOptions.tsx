@@ -26,11 +26,11 @@ type ChangeOptionsProps = {
 /** The changes that a customer can ask for. The selected one needs an explanation. */
 export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: ChangeOptionsProps) {
   const { t } = useTranslation();
-  const gap = useScrollToFirstError();
+  const firstErrorRef = useScrollToFirstError();
   return (
     <Container>
       <View
-        ref={chosen ? undefined : gap}
+        ref={chosen ? undefined : firstErrorRef}
         accessibilityRole="radiogroup"
         accessibilityLabel={t('editOrder.informationText')}
       >
@@ -38,7 +38,7 @@ export function ChangeOptions({ options, chosen, onChoose, onTextPosition }: Cha
           {t('editOrder.informationText')}
         </Typography>
         {options.map(({ label, value, disabled }) => (
-          <View key={value} ref={value === chosen ? gap : undefined}>
+          <View key={value} ref={value === chosen ? firstErrorRef : undefined}>
             <RadioFieldItem
               name="editReason"
               value={value}

@@ -1,7 +1,7 @@
 import type { ObservableQuery } from '@apollo/client';
 
 import { getClients } from '../../../data/clients/getClients';
-import { getLoadFailureKey } from '../../../data/errors/networkError';
+import { getFailureMessageKey } from '../../../data/errors/networkError';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useAsyncAction } from '../../../state/useAsyncAction';
@@ -68,6 +68,6 @@ export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending
     onDone: (status) => onSuccess(status, true),
     onDoneAway: (status) => onSuccess(status, false),
     onFailure: (error, isStillOnScreen) =>
-      failure.show(t(getLoadFailureKey(error)), isStillOnScreen, t(actions[kind]), orderName),
+      failure.show(t(getFailureMessageKey(error)), isStillOnScreen, t(actions[kind]), orderName),
   });
 };

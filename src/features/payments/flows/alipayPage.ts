@@ -1,4 +1,4 @@
-import { errorForLog, errorTitle } from '../../../base/logs/errorText';
+import { errorForLog, errorSummary } from '../../../base/logs/errorText';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDError, logDDWarn } from '../../../base/logs/logs';
 import {
@@ -159,7 +159,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
       reportResult(failure.result, tokenizer);
     } else if (!order.flags.isMobileCheckoutEnhancedErrorsEnabled) {
       const extra = { confirmErrors: errorForLog(failure.error), tokenizer };
-      const message = `AlipayWorldpay Confirm error : ${errorTitle(failure.error)}`;
+      const message = `AlipayWorldpay Confirm error : ${errorSummary(failure.error)}`;
       logDDError(message, { ...confirming, extra });
     }
   },

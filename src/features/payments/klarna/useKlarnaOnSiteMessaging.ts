@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { EPaymentMethod } from '../../../base/enums';
-import { errorTitle } from '../../../base/logs/errorText';
+import { errorSummary } from '../../../base/logs/errorText';
 import { ELogsEndpoint, ELogsPath, ELogsPhase } from '../../../base/logs/logNames';
 import { logDDError, logDDWarn } from '../../../base/logs/logs';
 import { useFeatureFlag } from '../../../base/settings/featureFlags';
@@ -36,7 +36,7 @@ async function fetchKlarnaMessage({ apiUrl, clientId, locale, amount }: Request)
     const extra = { parsedData: message };
     logDDWarn('Klarna On-Site Messaging missing data', { ...context, errorType, extra });
   } catch (error) {
-    const errorType = errorTitle(error);
+    const errorType = errorSummary(error);
     const extra = { apiUrl, locale, amount };
     const message = `Klarna On-Site Messaging unknown error: ${errorType}`;
     logDDError(message, { ...context, errorType, extra });

@@ -7,7 +7,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
-import { restoreFocus } from '../../../ui/restoreFocus';
+import { recoverLostFocus } from '../../../ui/recoverLostFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { reanimatedEasings, timings } from '../../../ui/timings';
@@ -30,7 +30,7 @@ const useSavedPaymentMethodItem = (id: string, onDelete: (id: string) => void) =
   useEffect(() => {
     openness.set(withTiming(isConfirming ? 1 : 0, opening));
   }, [isConfirming, openness]);
-  useLayoutEffect(restoreFocus, [isConfirming]);
+  useLayoutEffect(recoverLostFocus, [isConfirming]);
   const confirmationStyle = useAnimatedStyle(() => ({
     maxHeight: openness.get() * HEIGHT,
     paddingTop: openness.get() * PADDING,

@@ -1,7 +1,7 @@
 import { getClients } from '../../../data/clients/getClients';
 import { GetSavedCardsDocument } from '../../../data/commerce/generated';
 import { useDeleteSavedCardMutation } from '../../../data/commerce/operations';
-import { getLoadFailureKey } from '../../../data/errors/networkError';
+import { getFailureMessageKey } from '../../../data/errors/networkError';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { sendChange } from '../../../session/sendChange';
 import { useCustomer } from '../../../state/customer';
@@ -62,7 +62,7 @@ export const useDeleteSavedCardV2 = () => {
       const card = savedCards?.find(({ id }) => id === savedCardId);
       const cardNumber = lastDigitsDisplay(card?.obfuscatedCardNumber);
       failureToast.show(
-        t(getLoadFailureKey(failure)),
+        t(getFailureMessageKey(failure)),
         isStillOnScreen,
         t('paymentMethod.delete'),
         cardNumber,

@@ -5,7 +5,7 @@ import { useLatestRef } from '../../../base/useLatestRef';
 import type { ProductSummary } from '../../../data/products/productSummary';
 import { monitoring } from '../../../platform/monitoring';
 import { timings } from '../../../ui/timings';
-import { useDerivedBoolean } from '../../../ui/useDerivedBoolean';
+import { useUIThreadBoolean } from '../../../ui/useUIThreadBoolean';
 
 /**
  * In milliseconds. The carousel reports each stop several times within this time, and only the last report
@@ -32,7 +32,7 @@ type Selection = {
 
 /** Reports whether the gallery replaces the carousel's picture within three seconds. */
 const useOverlayReport = (animatedImageOverlay: SharedValue<boolean>) => {
-  const isUp = useDerivedBoolean(animatedImageOverlay);
+  const isUp = useUIThreadBoolean(animatedImageOverlay);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = (isSuccess: boolean) =>
     monitoring.addAction('Native Pdp Image Overlay Transition Recorded', {

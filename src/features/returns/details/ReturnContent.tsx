@@ -20,13 +20,13 @@ import { ReasonOverlay } from './ReasonOverlay';
 
 type ReturnContentProps = {
   items: readonly ReturnItem[];
-  /** The first item without a reason. It gets `gapRef`, so that the screen can scroll to it. */
+  /** The first item without a reason. It gets `firstErrorRef`, so that the screen can scroll to it. */
   unexplained?: ReturnItemKey;
-  gapRef: RefObject<View | null>;
+  firstErrorRef: RefObject<View | null>;
 };
 
 /** The items to return, each with its reason. */
-export function ReturnContent({ items, unexplained, gapRef }: ReturnContentProps) {
+export function ReturnContent({ items, unexplained, firstErrorRef }: ReturnContentProps) {
   const { t } = useTranslation();
   const { values, setItemReason } = useReturnContext();
   const { errors } = useFormState<ReturnFormValues>({ name: 'items' });
@@ -40,7 +40,7 @@ export function ReturnContent({ items, unexplained, gapRef }: ReturnContentProps
       {items.map((item) => (
         <View
           key={getReturnItemKey(item)}
-          ref={unexplained && isSameReturnItem(item, unexplained) ? gapRef : undefined}
+          ref={unexplained && isSameReturnItem(item, unexplained) ? firstErrorRef : undefined}
           style={styles.item}
         >
           <ReturnProductTile item={item} />

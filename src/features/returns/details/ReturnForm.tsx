@@ -50,14 +50,14 @@ type ReturnFormProps = {
 export function ReturnForm({ items, returnMethods }: ReturnFormProps) {
   const { restrictedReasonSelected, values } = useReturnContext();
   const { headerAndStatusBarHeight } = useDimensions();
-  const gap = useScrollToFirstError(headerAndStatusBarHeight);
+  const firstErrorRef = useScrollToFirstError(headerAndStatusBarHeight);
   const unexplained = values.items?.find(({ reasonId }) => !reasonId);
   return (
     <>
-      <ReturnContent items={items} unexplained={unexplained} gapRef={gap} />
+      <ReturnContent items={items} unexplained={unexplained} firstErrorRef={firstErrorRef} />
       {restrictedReasonSelected ? null : (
         <>
-          <View ref={unexplained || values.addressId ? undefined : gap}>
+          <View ref={unexplained || values.addressId ? undefined : firstErrorRef}>
             <ReturnShippingSectionItem />
           </View>
           {returnMethods.length > 0 ? <ReturnMethods returnMethods={returnMethods} /> : null}

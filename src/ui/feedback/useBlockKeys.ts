@@ -2,4 +2,4 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /** Nothing to do on phones: a view that blocks all touches is enough. */
-export const useBlockKeyboard = (_cover: RefObject<View | null>): void => undefined;
+export const useBlockKeys = (_cover: RefObject<View | null>): void => undefined;

@@ -32,7 +32,7 @@ function FormReading() {
 }
 
 /** A complete form with a schema. It shows the submitted values below the fields. */
-export function FullForm() {
+export function AddressFormExample() {
   const { t } = useTranslation();
   const [submitted, setSubmitted] = useState<string[]>([]);
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();

@@ -16,7 +16,7 @@ const notice = ({ type }: Event) => {
 window.addEventListener('keydown', notice, { capture: true });
 window.addEventListener('pointerdown', notice, { capture: true });
 
-export const isKeyboardInUse = (): boolean => hasKeyboard;
+export const isNavigatingByKeyboard = (): boolean => hasKeyboard;
 
 /**
  * Whether the focus is lost because its element was removed or disabled. A text input that is still there
@@ -49,6 +49,6 @@ const enterNear = (area: Node | null, index: number): void => {
 };
 
 /** Moves a lost focus to the next row, or else to the previous one, or else to something near them. */
-export const restoreFocus = (): void => {
+export const recoverLostFocus = (): void => {
   if (hasKeyboard && isLost()) enterNear(place.startContainer, place.startOffset);
 };

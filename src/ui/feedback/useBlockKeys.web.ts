@@ -8,7 +8,7 @@ const isUnder = (cover: DOMRect, element: Element) => {
 };
 
 /** Elements under the cover keep the focus, but keys have no effect on them. */
-export const useBlockKeyboard = (cover: RefObject<View | null>): void => {
+export const useBlockKeys = (cover: RefObject<View | null>): void => {
   useEffect(() => {
     const node: unknown = cover.current;
     if (!(node instanceof HTMLElement)) return undefined;
