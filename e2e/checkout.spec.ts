@@ -263,7 +263,7 @@ test('the next press removes an error message, and a quick third tap does nothin
   await expectScreen(page, 'DraftOrderConfirmation');
   expect(await heldOrders(page)).toHaveLength(1);
 
-  // Once the customer has seen the confirmation, taps on it work.
+  // Later taps on the confirmation aren't ignored.
   await tap();
   await expectScreen(page, 'Web View');
 });

@@ -179,7 +179,6 @@ export type LocalProduct = {
   isFinalSale: boolean;
   /** False if the product is no longer offered. Bags and wishlists may still contain it. */
   isDisplayed: boolean;
-  /** Countries to which the product isn't sold. */
   excludedCountries: string[];
   /** Two letters, upper case. */
   countryOrigin: string;

@@ -107,11 +107,7 @@ const round3 = (value: number) => String(Math.round(value * 1000) / 1000);
 /** A part's number as a colour; `pixelThread.mjs` reads it back. */
 const numberColor = (number: number) => `#${(number * 256).toString(16).padStart(6, '0')}`;
 
-/**
- * Draws a product in layers, from which `light.mjs` computes light and shadow: the colours, the numbers of
- * all parts, the numbers of the bulging parts, and the heights of the folds. Each style in `passes.ts` shows
- * one layer.
- */
+/** Draws a product in layers: colours, parts, bulges and folds. `light.mjs` uses them to shade it. */
 export function createBrush(
   color: string,
   seed: number,

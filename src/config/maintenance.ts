@@ -14,7 +14,7 @@ const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
 /**
- * Maintenance is started by the first flags or by the server. Only the server ends it. Its status is read
+ * The first flags or the server start maintenance, and only the server ends it. The server's status is read
  * from the cache.
  */
 export function useMaintenance() {

@@ -11,7 +11,6 @@ export type EntryRoute =
   typeof ERoute.SPLASH_VIDEO | typeof ERoute.GENDER_PREFERENCE | typeof ERoute.TABS;
 
 export type LaunchRoutes = {
-  /** The first screen that the app shows. */
   launchRoute: EntryRoute | typeof ERoute.MAINTENANCE;
   /** The first screen if there is no maintenance. Otherwise, the app opens it after the maintenance. */
   routeAfterMaintenance: EntryRoute;

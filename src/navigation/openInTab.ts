@@ -46,7 +46,7 @@ export const openInTab = (opening: Opening): void => {
   }
   closeScreen(bag);
   waiting = setTimeout(() => {
-    // If the checkout in the bag is placing an order, the bag stays open, and the screen doesn't open.
+    // The bag is still open if its checkout is placing an order. Then the new screen doesn't open.
     if (!findOpenScreen(ERoute.BAG_CHECKOUT)) openInFrontStack(opening);
   }, timings.time300);
 };

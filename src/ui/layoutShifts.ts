@@ -19,7 +19,7 @@ export const layoutShifts = {
     count += 1;
     movedAt = performance.now();
   },
-  /** True for a moment after rows have moved: the customer can't have read yet what is under the finger. */
+  /** True for a moment after rows have moved: the customer had no time to read what is there now. */
   haveRowsJustMoved: () => performance.now() - movedAt < timings.time500,
 };
 

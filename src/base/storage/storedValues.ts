@@ -20,7 +20,7 @@ export type EngagementTime = { timeInSeconds: number; numberOfSessions: number }
 /** A payment that may have gone through, or still can. */
 export type StartedPayment = {
   customerId: number;
-  /** In milliseconds. */
+  /** When the app recorded the payment, in milliseconds since 1970. */
   since: number;
   /** False while the customer must still be told that this payment may have gone through. */
   isRead: boolean;

@@ -8,11 +8,11 @@ import { getClients } from '../clients/getClients';
 import { retryLink } from './catalogueRetryLink';
 import { createRetryLink } from './commerceRetryLink';
 import { catalogueErrorLink, commerceErrorLink } from './errorLink';
-import { waitForFlagsLink } from './waitForFlagsLink';
 import { createHttpLink } from './httpLink';
-import { createRequestTrackingLink } from './requestTrackingLink';
 import { personalizationHeadersLink } from './personalizationHeadersLink';
 import { privateSalesTagsLink } from './privateSalesTagsLink';
+import { createRequestTrackingLink } from './requestTrackingLink';
+import { waitForFlagsLink } from './waitForFlagsLink';
 
 // A request passes these links from top to bottom, its response from bottom to top. Links above the retry
 // link run once for each operation, links below it once for each attempt.

@@ -28,7 +28,7 @@ type Source =
 type Options = Source & {
   /** The interface language. */
   language: string;
-  /** Whether reduced prices may be shown. Only for the catalogue: the commerce API decides that itself. */
+  /** Whether a catalogue product may show a reduced price. For others, the commerce API decides. */
   allowDiscount?: boolean;
 };
 

@@ -29,7 +29,6 @@ type AddressFormModalProps = Pick<
     cancelTestID?: string;
   };
 
-/** A screen with the form of an address. */
 export function AddressFormModal({
   title,
   notificationsKey,

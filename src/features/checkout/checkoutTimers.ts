@@ -59,7 +59,7 @@ export function createCheckoutTimers() {
 
   return {
     startCheckoutTime() {
-      // Drops earlier times: they belong to another checkout, or to the address screen of a return.
+      // Drops times from an earlier checkout, or from a return, whose address screen is measured too.
       count();
       times = NO_TIMES;
       isMeasured = true;

@@ -91,7 +91,7 @@ export const homePageReducer = (page: HomePage, event: HomePageEvent): HomePage 
     case 'maintenanceMet':
       return { ...ended, isMaintenanceMarked: true };
     case 'nothingArrived':
-      // A page that is already shown stays.
+      // If a page is already shown, it stays.
       return { ...ended, widgets: page.widgets ?? NO_WIDGETS };
   }
 };

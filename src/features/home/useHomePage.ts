@@ -112,7 +112,7 @@ export const useHomePage = (
   useWhenConnected(isConnected, () => {
     if (page.widgets && !hasWidgets) refresh();
   });
-  // No page has arrived. `useAutoRetry` requests it again, so that the customer needn't pull to refresh.
+  // No usable page has arrived, so `widgets` is an empty list. `useAutoRetry` requests the page again.
   const isLost = page.widgets !== undefined && page.lastUpdateDate === undefined;
   const isOld = isOutdated(page, visitor);
   // The customer, the country or the language has changed, and the new page hasn't arrived in time.

@@ -102,7 +102,7 @@ function FormGroup({ name = 'radio', setFieldOnForms, onChange, ...groupProps }:
   );
 }
 
-/** Needs an enclosing form only with `name` or `setFieldOnForms`. */
+/** With `name` or `setFieldOnForms`, the group must be inside a form. Otherwise, it needs none. */
 export function RadioGroup({ name, setFieldOnForms = false, ...groupProps }: RadioGroupProps) {
   return name || setFieldOnForms ? (
     <FormGroup {...groupProps} name={name} setFieldOnForms={setFieldOnForms} />

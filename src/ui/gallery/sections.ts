@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
+import { AddressFormExample } from './AddressFormExample';
 import { Cards } from './Cards';
 import { Forms } from './Forms';
-import { AddressFormExample } from './AddressFormExample';
 import { HeadersAndIcons } from './HeadersAndIcons';
 import { Lists } from './Lists';
 import { Products } from './Products';

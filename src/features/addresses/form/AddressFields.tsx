@@ -76,7 +76,7 @@ const FIELDS: Readonly<Record<AddressFieldType, FieldRow | null>> = {
       <PostalCodeView {...typed} onFindPostalCodeLinkPress={onFindPostalCodeLinkPress} />
     ),
   },
-  // `PostalCodeView` renders this link.
+  // Has no row of its own, because `PostalCodeView` shows this link.
   postalCodeLookupLink: null,
   phone: {
     name: EAddressField.PHONE,

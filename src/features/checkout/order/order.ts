@@ -73,7 +73,7 @@ export type Order = {
   removals: number;
   /** The price of the chosen delivery. */
   shippingTotal: number | undefined;
-  /** The `getPriceKey` of the last price that was visible for a second. */
+  /** The last price that was visible for at least a second, as `getPriceKey` returns it. */
   priceSeen: string | undefined;
 
   /**

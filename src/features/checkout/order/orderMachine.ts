@@ -230,7 +230,7 @@ function followFacts({ order, effects, draftRequest }: Change, facts: Facts): St
 const sessionIdOf = ({ deviceId }: Facts) =>
   `00000000-0000-0000-${deviceId.slice(0, 4)}-${deviceId.slice(4)}`;
 
-/** Empties the form. If a checkout is open, it keeps its items. */
+/** Empties the form, but keeps the items of an open checkout. */
 function startOver(order: Order, facts: Facts): Step {
   const { method, bag, madeFor, latestRequestNumber, draft, allItems } = order;
   const { addressBook, removedAddressIds } = order;
