@@ -3,7 +3,7 @@ import type { RequestField } from '../../data/commerce/generated';
 /**
  * - secret: masked with everything inside. Used to pay or to log in, or comes from a payment provider.
  * - personal: masked if it is a text or a number. Identifies the customer, or was written by them.
- * - open: sent to monitoring as it is.
+ * - open: not masked by its name. E-mail addresses, tokens and payment data in its texts are still masked.
  *
  * Inside an object that isn't secret, each member is masked by its own name.
  */

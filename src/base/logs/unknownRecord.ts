@@ -13,7 +13,10 @@ export function toArray(value: unknown): readonly unknown[] {
   return Array.isArray(value) ? value : [];
 }
 
-/** Parses stored JSON. A missing or broken text gives an empty object. */
+/**
+ * Parses JSON, such as a web page's message. If the text is missing, broken or not an object, returns an
+ * empty object.
+ */
 export function parseRecord(text: string | null): UnknownRecord {
   if (!text) return {};
   try {

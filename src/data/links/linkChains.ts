@@ -14,8 +14,8 @@ import { privateSalesTagsLink } from './privateSalesTagsLink';
 import { createRequestTrackingLink } from './requestTrackingLink';
 import { waitForFlagsLink } from './waitForFlagsLink';
 
-// A request passes these links from top to bottom, its response from bottom to top. Links above the retry
-// link run once for each operation, links below it once for each attempt.
+// Requests pass these links from top to bottom, responses from bottom to top. A retry repeats only the links
+// below the retry link; a renewed token repeats those from `authorizationLink` on.
 
 export const commerceLinks = (retryOperations: readonly string[]) =>
   ApolloLink.from([

@@ -3,8 +3,8 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { waitForFlags } from '../../base/settings/flagLoads';
 
 /**
- * New flags replace the commerce client and its cache. So a request waits until the flags have been loaded,
- * and only the new client sends it.
+ * New flags replace the commerce client and its cache. So requests wait about a second at most for flags that
+ * are loading, and a screen's query is sent only by the new client.
  */
 export const waitForFlagsLink = new SetContextLink(async () => {
   await waitForFlags();

@@ -11,7 +11,8 @@ import { isPaymentRedirect, paymentRedirects } from '../../platform/paymentRedir
 export const useCompletePaymentRedirects = () =>
   useEffect(() => {
     const complete = (link: string | null) => {
-      // Fails if the provider no longer knows the payment. Nothing has been paid then.
+      // Fails if the provider no longer knows the payment. The customer may still have paid, so the payment
+      // stays in the list of started payments.
       if (link && isPaymentRedirect(link)) cardPayments.completeReturn(link).catch(() => {});
     };
     openUrl.initialLink().then(complete, () => {});

@@ -88,7 +88,10 @@ export function createOrderChecks(holder: OrderHolder) {
     return !isAddressOutdated(holder.order(), facts);
   }
 
-  /** Whether an earlier payment seems to have become an order. Rejects if the server can't tell. */
+  /**
+   * Whether an earlier payment for one of these items has become an order, or any payment without a draft is
+   * still unread. Rejects if the server can't tell.
+   */
   async function isOrderedMeanwhile(): Promise<boolean> {
     const { values } = holder.order();
     const { startedPayments, ...facts } = holder.facts();

@@ -178,8 +178,8 @@ export function createPlaceOrder(
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     const paid = await pay(press, answer);
     if (typeof paid !== 'string') return confirm(press, paid.confirm);
-    // The customer needs no message after a refused or cancelled payment. The payment stays in the list of
-    // started payments, because the server may still accept it.
+    // The customer already knows about a refused or cancelled payment, so the bag shows no message. The
+    // payment stays in the list of started payments, because the server may still accept it.
     if (paid !== 'unknown') press.payment?.leave();
     return { outcome: paid };
   }

@@ -113,14 +113,17 @@ function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
   };
 }
 
-/** The next request will create a new draft. Answers to earlier requests are ignored. */
+/**
+ * The next request creates a new draft, unless a payment was started for the same items. Answers to earlier
+ * requests are ignored.
+ */
 export const dropDraft = (order: Order): Order => ({
   ...withOrderValues(order, { draftOrderId: undefined }),
   latestRequestNumber: order.latestRequestNumber + 1,
   isAwaited: false,
 });
 
-/** Closes the checkout: the order keeps everything but its items. */
+/** Closes the checkout: the order loses its `skus` and its draft id, but keeps the customer's choices. */
 export const leave = (order: Order): Order => ({
   ...withOrderValues(dropDraft(order), { skus: undefined, cartToken: undefined }),
   bag: undefined,

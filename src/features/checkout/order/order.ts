@@ -64,7 +64,10 @@ export type Order = {
   /** The number of the request that `draft` answers. */
   answeredRequestNumber: number;
   isAwaited: boolean;
-  /** True while an automatic retry is running: the screen then doesn't show "Loading". */
+  /**
+   * True if the last request for prices was an automatic retry. The screen then shows "Loading" only while
+   * the customer is paying.
+   */
   isRepeated: boolean;
   /** The error of the last request for prices, until a later one succeeds. */
   failure: unknown;
@@ -87,7 +90,8 @@ export type Order = {
   bag: Bag | undefined;
   madeFor: Pick<Facts, 'customerId' | 'languageCode' | 'country'> | undefined;
   /**
-   * True from the press on the pay button until the outcome is known. The order can't be changed meanwhile.
+   * True from the press on the pay button until the attempt has ended. The customer's changes wait until
+   * then.
    */
   isPlacingOrder: boolean;
   /** Events that wait until the customer has finished paying. */

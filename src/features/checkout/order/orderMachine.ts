@@ -203,8 +203,8 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
 }
 
 /**
- * Applies changed facts to the order, such as a deleted address, and chooses a missing address or payment
- * method. If the destination has changed, requests new prices.
+ * Applies changed facts to the order, and chooses a missing address or payment method. If the customer,
+ * language, country or shipping address has changed, requests new prices.
  */
 function followFacts({ order, effects, draftRequest }: Change, facts: Facts): Step {
   const { customerId, languageCode, country } = facts;

@@ -7,7 +7,7 @@ import type { ToastReport } from './reports';
 
 /** How the app recovers from a refusal, besides reporting it. */
 export type RecoveryAction =
-  /** Requests a new draft, and places the order again. */
+  /** Requests a new draft. If the price is the same, places the order again, but only once. */
   | 'place again'
   | 'new draft'
   | 'ask for the draft'
