@@ -35,7 +35,7 @@ export function CheckoutPlaceOrderButton({
   const handlePress = isButtonThrottlingEnabled ? throttledCallback : onPress;
   const isLongDisabled = useDelayedLoading(disabled === true);
   const button = paymentMethodInfo[type]?.payButton;
-  if (button && 'textOfApple' in button) {
+  if (button && !('text' in button)) {
     return <ApplePayButton onPress={handlePress} testID={testID} />;
   }
   return (
