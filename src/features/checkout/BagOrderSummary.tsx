@@ -23,7 +23,7 @@ type BagOrderSummaryProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The totals of a bag or an order. */
+/** The totals of a bag, an order or a return. */
 export function BagOrderSummary({ sections, loading = false, style }: BagOrderSummaryProps) {
   if (loading) {
     return (

@@ -14,7 +14,10 @@ type OrderForm = Omit<UseFormReturn<OrderFormValues>, 'formState'>;
 
 type Bag = { skus?: readonly string[]; cartToken?: string };
 
-/** The order in progress. Its functions never change, so effects may depend on them. */
+/**
+ * The order in progress. Once the checkout has loaded, its functions never change, so effects may depend on
+ * them.
+ */
 export type CheckoutState = {
   /** Starts a checkout of these items, and returns the cleanup for `useEffect`. */
   openOrder: (bag: Bag) => () => void;

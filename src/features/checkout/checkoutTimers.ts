@@ -37,7 +37,7 @@ export function createCheckoutTimers() {
   let sideScreen: SideScreen | undefined;
 
   /**
-   * Counts the time since the last call for the current screen, or for the background. Call this before
+   * Credits the current screen, or the background, with the time since the last call. Call this before
    * `sideScreen` or `isAway` changes.
    */
   function count(until = clock.now()) {
@@ -87,7 +87,7 @@ export function createCheckoutTimers() {
       if (!isAway) return;
       count();
       isAway = false;
-      // The times were reported and reset when the app went to the background, so the measurement starts
+      // If the times were reported and reset when the app went to the background, the measurement starts
       // again.
       isMeasured = true;
     },

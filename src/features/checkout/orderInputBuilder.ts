@@ -16,8 +16,8 @@ import type { OrderFormValues } from './orderFormValues';
 type CommissionParams = Awaited<ReturnType<typeof getOrderInputCommissionIdsV2>>;
 
 /**
- * Builds the inputs of the mutations that place an order, from the values of the order form. Missing values
- * are left out: the server then reports them.
+ * Builds the inputs of the mutations that place an order, from the values of the order form. The server
+ * reports most missing values. Without an address, or a token for Apple Pay, the builder throws.
  */
 export class OrderInputBuilder {
   constructor(

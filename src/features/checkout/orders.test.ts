@@ -70,7 +70,7 @@ const [failed, soldOut, stale3DS] = texts(
 );
 const own = 'Ask your bank';
 
-// One example for each way of handling an error. `classifyOrderError.test.ts` has all errors.
+// One example for each way of handling an error. `classifyOrderError.test.ts` has more errors.
 test.each([
   ['PlaceOrderCredit', true, 'UnexpectedPaymentFailure', { userMessage: own }, [own]],
   ['PlaceOrderCredit', true, 'DraftOrderIsIncomplete', {}, [failed]],
@@ -167,7 +167,7 @@ test.each<[string, Omit<NextAnswer, 'operation'>, number]>([
   ['ConfirmOrder', { done: true, noAnswer: true }, 1],
   ['ConfirmOrder', unjudged('SomethingNew'), 0],
   ['ConfirmOrder', unjudged('UnexpectedGatewayFailure'), 0],
-  // If the draft of a started payment is gone, it has become an order.
+  // Here, the draft is gone because it has become an order.
   ['ConfirmOrder', { done: true, ...unjudged('DraftOrderNotFound') }, 1],
   // These errors don't tell whether the customer has paid.
   ['ConfirmOrder', unjudged('TooManyRequests'), 0],

@@ -123,7 +123,7 @@ export async function startTestCheckout({
       bag.remove();
       switches.reset();
     },
-    /** The screens that were opened in place of the checkout. */
+    /** The screens that the app has opened, the newest last. */
     opened: () => opened,
     closePages,
     visitsToBag: () => visitsToBag,

@@ -12,7 +12,10 @@ const getOrderInfoParams = <Identity extends object>(
   skip,
 });
 
-/** The options that all queries for orders share. Apollo returns cached data first, then fetches it again. */
+/**
+ * The options for fetching lists and details of orders and returns. Apollo returns cached data first, then
+ * fetches it again.
+ */
 export const useOrderInfoParams = <Identity extends object>(identity: Identity, skip: boolean) => {
   const { customerId } = useCustomer();
   const { languageCode } = useLanguage();

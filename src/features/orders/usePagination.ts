@@ -21,8 +21,8 @@ export const usePagination = <List extends Pages>(
   list: List | null | undefined,
   { variables, fetchMore }: PagedQuery,
 ) => {
-  // Prevents a second request for the same page until the list has grown. If new feature flags replace
-  // `fetchMore`, the page is requested again.
+  // Prevents a second request for the same page until the list has grown. If the request fails, or new
+  // feature flags replace `fetchMore`, the page can be requested again.
   const continued = useRef<{ list: List; fetchMore: unknown }>(undefined);
   const [error, setError] = useState<unknown>();
   const { page = 0, totalPages = 0 } = list?.meta ?? {};

@@ -46,7 +46,10 @@ export const listMissing = ({
   ...(returnPolicy ? [] : (['returnPolicy'] as const)),
 ];
 
-/** The variables of the mutation; undefined if the return is incomplete. */
+/**
+ * The variables of the mutation. Undefined if the return is incomplete, or if customer care has to check an
+ * item first.
+ */
 export function toReturnVariables(
   values: ReturnFormValues,
 ): ReturnItemsByOrderIdMutationVariables | undefined {

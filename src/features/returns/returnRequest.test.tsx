@@ -116,7 +116,7 @@ test.each([
     isDone: true,
     answer: { done: true, data: { returnItemsByOrderId: null } },
   },
-  // The second answer if a request was sent twice.
+  // The request arrives twice: the server accepts the first one, and refuses the second one.
   {
     lost: 'the server refuses a second request',
     isDone: true,

@@ -8,7 +8,7 @@ import { Typography } from '../../../ui/Typography';
 
 export type ConfirmedPayment = {
   formattedPrice?: string;
-  /** The card's logo, an `ESvg`. */
+  /** The payment method's logo, an `ESvg`. */
   card?: string;
   cardNumber?: string;
 };

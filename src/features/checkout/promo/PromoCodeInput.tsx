@@ -21,7 +21,7 @@ const usePromoCodeInput = ({ appliedCode, typedCode, hasError, onChange }: Promo
   const value: unknown = useWatch({ name: 'promoCode' });
 
   useEffect(() => {
-    // Only marks the field: the screen shows the message below it, with a link.
+    // Only marks the field: the screen shows the message below it.
     if (hasError) setError('promoCode', { type: 'refused' });
     else clearErrors('promoCode');
   }, [hasError, typedCode, setError, clearErrors]);

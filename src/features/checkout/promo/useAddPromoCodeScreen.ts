@@ -47,8 +47,8 @@ export const useAddPromoCodeScreen = () => {
   const [wanted, setWanted] = useState<'code' | 'removal'>();
   const [initiator, setInitiator] = useState<Initiator>();
   /**
-   * The error message if a request was lost. It stays until the customer tries again, even if an automatic
-   * retry succeeds.
+   * The error message if a request has failed. It stays until the customer edits the code or tries again,
+   * even if an automatic retry succeeds.
    */
   const [lostAnswer, setLostAnswer] = useState<MessageKey>();
   if (wanted && !orderLoading && orderFailure !== undefined) {

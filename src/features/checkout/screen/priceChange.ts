@@ -21,7 +21,8 @@ const areSame = (one: string | null | undefined, other: string | null | undefine
   (one ?? '').toLowerCase() === (other ?? '').toLowerCase();
 
 /**
- * Returns a message if a new destination has changed the prices. Pass the returned `seen` to the next call.
+ * Returns a message if a new destination may have changed the prices. Pass the returned `seen` to the next
+ * call.
  */
 export function comparePrices(
   seen: PriceContext,

@@ -15,8 +15,8 @@ const toProduct = (item: ReturnedItem, currency: string) => {
 };
 
 /**
- * Converts one part of a return into the props of `OrderDetailsItem`. The payment is shown only after the
- * refund.
+ * Converts one part of a return into the props of `OrderDetailsItem`. The payment is hidden while the part is
+ * "created" or "processed", because nothing has been refunded yet.
  */
 function toReturnDetailsItem(
   { status, dateProcessed, refundInvoice, items, payment }: ReturnDetail,

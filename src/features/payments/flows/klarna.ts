@@ -52,7 +52,7 @@ function toKlarnaContact({
   return flags.isPassingPhoneNumberToKlarnaOmittedEnabled ? contact : { ...contact, phone };
 }
 
-/** `confirmRedirectPayment` needs strings in `state` and `line2`, even if they are empty. */
+/** Sends a missing `state` or `line2` as an empty string. */
 const withEmptyStrings = ({ address, ...contact }: BillingDetails): BillingDetails => ({
   ...contact,
   address: { ...address, state: address?.state ?? '', line2: address?.line2 ?? '' },

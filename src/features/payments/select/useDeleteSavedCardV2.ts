@@ -29,9 +29,7 @@ const isGone = async (customerId: number, savedCardId: string) => {
   return cards.every(({ id }) => id !== savedCardId);
 };
 
-/**
- * Removes the card from Apollo's cache. If the order used the card, the checkout then selects another one.
- */
+/** Removes the card from Apollo's cache. If the order used the card, the checkout then deselects it. */
 const takeFromLists = (savedCardId: string) =>
   getClients().appSyncClient?.cache.evict({ id: `SavedCard:${savedCardId}` });
 

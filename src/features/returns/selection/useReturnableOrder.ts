@@ -3,7 +3,7 @@ import { useLanguage } from '../../../i18n/useLanguage';
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
 import { usePagination } from '../../orders/usePagination';
 
-/** The items that can be returned, page by page. Those of the order `orderId` come first. */
+/** The orders with items that can be returned, page by page. The order `orderId` is always among them. */
 export const useReturnableOrder = (orderId: string | number | undefined) => {
   const { languageCode } = useLanguage();
   const query = useGetReturnableItemsQuery({
