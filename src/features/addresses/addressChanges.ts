@@ -18,7 +18,10 @@ import { useFailureToast } from '../../ui/toasts/useFailureToast';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import { type Address, useGetAddresses } from './savedAddresses';
 
-/** `onSuccess` needs the same customer on the same screen. The checkout picks up changes by itself. */
+/**
+ * `onSuccess` is called only if the same customer is still on the same screen. The checkout picks up changes
+ * by itself.
+ */
 type OnSaved = { onSuccess?: (address: Address) => void };
 
 /**

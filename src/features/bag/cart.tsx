@@ -70,7 +70,10 @@ export const useCartState = () => {
   });
 
   return {
-    /** The bag from the shop's last response; undefined before the first one. */
+    /**
+     * The bag from the shop's last response. Undefined before the first response, and again after an order or
+     * a logout until the next one.
+     */
     cart,
     /**
      * The customer for whom the bag was last fetched, or 0 for a guest. After a login, it stays 0 until the

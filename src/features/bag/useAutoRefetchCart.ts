@@ -8,8 +8,8 @@ import { useOnSaleChange } from '../../state/salesInfo';
 import { useCart } from './cart';
 
 /**
- * Fetches the bag again when its screen opens, when the app comes to the front or the connection returns, and
- * when a sale may have changed the prices.
+ * Fetches the bag again when its screen opens. While the screen is open, the bag is also fetched when the app
+ * comes to the front, when the connection returns, and when a sale may have changed the prices.
  */
 export const useAutoRefetchCart = () => {
   const { refetch } = useCart();

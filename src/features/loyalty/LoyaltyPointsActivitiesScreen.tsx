@@ -34,7 +34,7 @@ const useLoyaltyPointsActivitiesScreen = () => {
   return { ...useGetLoyaltyPointsHistory(), handleGoBack: () => navigation.goBack() };
 };
 
-/** Lists all orders that have earned points. */
+/** Lists all orders that have earned points or will earn them. */
 export const LoyaltyPointsActivitiesScreen = () => {
   const { t } = useTranslation();
   const { bottomNavHeight } = useDimensions();

@@ -23,7 +23,7 @@ beforeEach(() => {
 
 const customers = { mina: 1001, noor: 1005 } as const;
 
-/** Starts the app, and logs the customer in if there is a `name`. */
+/** Renders the hook, and logs the customer in if there is a `name`. */
 async function start(name?: keyof typeof customers, changedFlags = {}) {
   switches.set({ flags: { ...flags, ...changedFlags } });
   const view = renderHook(() => ({ ...useLoyalty(), ...useCustomer() }), {

@@ -6,7 +6,7 @@ import { useGetLoyaltyProfile, useGetLoyaltyProfileV2 } from './profile/loyaltyP
 import { getLoyaltyTexts, type LoyaltyTexts } from './profile/loyaltyTexts';
 
 type LoyaltyState = {
-  /** Whether the profile invites guests to the loyalty programme. */
+  /** Whether the profile screen invites guests to the loyalty programme. */
   shouldShowLogoutMessage: boolean;
   isLoyaltyEnabledForCustomer: boolean;
   /** The customer's loyalty profile is still loading, or couldn't be loaded. */

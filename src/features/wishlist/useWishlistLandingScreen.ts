@@ -92,7 +92,7 @@ export const useWishlistLandingScreen = () => {
       reportAction(items, action, false);
       const isAddition = action === EWishlistAction.MOVE_TO_CART;
       const isGone = failures.describe(failure).errorType === EErrorTypes.NOT_FOUND;
-      // The piece had already been removed, for example on another device, so there is nothing to report.
+      // The piece had already been removed, for example on another device, so the customer sees no error.
       if (!isAddition && isGone) return;
       failures.show(failure, {
         place: isStillOnScreen && overWishlist,

@@ -1,7 +1,7 @@
 class AccountError extends Error {
   constructor(
     message: string,
-    /** The commerce API's name for the failure; empty if it gave none. */
+    /** The type of the failure, such as "NotFound"; empty if it isn't known. */
     readonly errorType: string,
   ) {
     super(message);

@@ -54,7 +54,7 @@ const findShopToken = async (logInAtShop: () => Promise<LoginData | undefined>) 
   return undefined;
 };
 
-/** Logs in through the shop or the native shell, depending on this build. Throws a `LoginError`. */
+/** Logs in at the shop or through the native shell, depending on feature flags. Throws a `LoginError`. */
 export const useLogin = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();
   const [login] = useLoginMutation({ fetchPolicy: 'no-cache' });

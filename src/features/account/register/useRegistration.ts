@@ -19,8 +19,8 @@ export type RegisterFormValues = {
 };
 
 /**
- * Creates an account through the shop or the native shell, depending on this build, and returns its login
- * data. Throws a `RegisterError`.
+ * Creates an account at the shop, through the native shell, or both, depending on feature flags. Returns its
+ * login data. Throws a `RegisterError`.
  */
 export const useRegistration = () => {
   const { isAuthV2Enabled, isAuthMigrationV2Enabled } = useAuthentication();

@@ -6,7 +6,10 @@ import { EAddressField } from '../../../ui/forms/fieldNames';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 
-/** The fields in their order on the screen, from top to bottom. */
+/**
+ * The fields in their usual order, from top to bottom. The shop's layout for a country may have another
+ * order.
+ */
 const SCROLLED_FIELDS = Object.values(EAddressField).filter(
   (field) => field !== EAddressField.ADDRESS2,
 );

@@ -20,7 +20,10 @@ export type LoyaltyTexts = {
   checkoutSectionTitle: string;
 };
 
-/** The server's texts about the loyalty programme. The app's own texts replace missing ones. */
+/**
+ * The server's texts about the loyalty programme. Missing titles and names are replaced by the app's own
+ * texts; other missing texts are empty.
+ */
 export const getLoyaltyTexts = (
   server: ServerTexts | null | undefined,
   t: Translate,
