@@ -57,7 +57,7 @@ type BoundaryState = { widget?: Widget; hasFailed: boolean };
 class HomeWidgetBoundary extends Component<BoundaryProps, BoundaryState> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
-  /** Tries again when a new home page has arrived. */
+  /** Tries again when a new home page brings changed data for this widget. */
   static getDerivedStateFromProps = (
     { widget }: BoundaryProps,
     state: BoundaryState,

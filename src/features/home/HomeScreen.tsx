@@ -54,8 +54,8 @@ const useOfflineToast = (isConnected: boolean | undefined): void => {
 };
 
 /**
- * Reports a view of the home page when the page gets the focus, and again if a sale starts or ends while it
- * is open. The second report waits until the widgets have arrived.
+ * Reports a view of the home page when the page gets the focus, and again if `isSale` or `isPrivateSale`
+ * changes while it is open. The second report waits until the widgets have arrived.
  */
 const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
   const isFocused = useIsFocused();

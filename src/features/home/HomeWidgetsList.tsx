@@ -40,8 +40,9 @@ const nowhere = { index: 0, length: 0, offset: 0 };
 const STEPS_PER_SCREEN = 4;
 
 /**
- * The height of the part of the page whose products are rendered. It grows while the customer scrolls,
- * because rendering the whole page at once would slow down the start and each return to the page.
+ * The height of the part of the page whose products are rendered: one screen until the first picture is
+ * there, then two. It grows while the customer scrolls, because rendering the whole page at once would slow
+ * down the start and each return to the page.
  */
 const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): number => {
   const { height } = useSafeAreaFrame();

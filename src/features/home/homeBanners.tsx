@@ -15,7 +15,7 @@ const { Provider, useContext } = createContext<HomeBannersState>();
 
 export const useHomeBanners = useContext;
 
-/** Removes duplicates: earlier versions of the app could store a banner twice. */
+/** Removes duplicates: `dismissBanner` doesn't check whether the banner is already stored. */
 const parseHiddenBanners = (dismissed: readonly string[] | null | undefined): string[] => [
   ...new Set(dismissed),
 ];

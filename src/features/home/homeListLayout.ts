@@ -48,7 +48,10 @@ const heightOf = (widget: HomeWidget, frameWidth: number): number => {
   }
 };
 
-/** Computes the position of each entry from its data, so that the list doesn't have to measure it. */
+/**
+ * Estimates the position of each entry from its data, so that the list doesn't have to measure it. The
+ * estimate leaves out margins and the texts below pictures.
+ */
 export const getEntryLayouts = (widgets: readonly HomeWidget[], frameWidth: number) => {
   let offset = 0;
   return widgets.map((widget, index) => {

@@ -9,7 +9,9 @@ export type HomeVisitor = {
 };
 
 type HomePage = {
-  /** Undefined until the first answer. */
+  /**
+   * Undefined until the first page has arrived. If that page is unreadable or late, this is an empty list.
+   */
   widgets?: readonly HomeWidget[];
   /** The visitor for whom `widgets` arrived. */
   visitor?: HomeVisitor;

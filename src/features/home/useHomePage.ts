@@ -43,8 +43,8 @@ const toFailure = (failure: unknown): HomePageEvent => ({
 });
 
 /**
- * The home page that the native shell delivers, and the functions that refresh it. `onFirstWidgets` is called
- * before the first page is rendered.
+ * The home page that the native shell delivers, and `refresh`, which requests a new one. `onFirstWidgets` is
+ * called before the first page is rendered.
  */
 export const useHomePage = (
   isConnected: boolean | undefined,

@@ -20,7 +20,7 @@ type PullToRefresh = {
   lastUpdateDate: number | undefined;
 };
 
-/** Everything here runs on the UI thread, except the refresh itself. */
+/** Refreshes the page when the customer pulls the list down. The gesture runs on the UI thread. */
 export const usePullToRefresh = ({
   scrollY,
   trigger,
@@ -37,7 +37,7 @@ export const usePullToRefresh = ({
     .activeOffsetY([-SHORTEST_DRAG, SHORTEST_DRAG])
     .onStart(() => {
       isPullAllowed.set(scrollY.get() <= 0 && pullY.get() === 0);
-      // A new touch hides the indicator of a running refresh.
+      // A new drag hides the indicator of a running refresh.
       if (isLoading.get()) pullY.set(withTiming(0, motion));
     })
     .onUpdate(({ translationY }) => {

@@ -47,7 +47,7 @@ export type ProductFacts = {
   answers: ProductData | undefined;
 };
 
-/** Something to do after a response, only once for each `key`. */
+/** Something to do after a response. If the next response brings the same `key`, it isn't repeated. */
 export type ProductEffect = { key: string } & (
   | {
       /** A listing replaces the page, because the product doesn't exist or is sold out. */

@@ -37,7 +37,10 @@ export type Adding = {
   findToastPlace: (productId: string) => ToastPlacement | undefined;
 };
 
-/** If the shop no longer knows the bag, fetches a new one, so that the next press works. */
+/**
+ * If there is no bag yet, or the shop no longer knows it, fetches the bag again, so that the next press
+ * works.
+ */
 const useAddition = () => {
   const { addToCart, refetch } = useCart();
   return (sku: string) =>

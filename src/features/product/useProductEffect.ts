@@ -34,7 +34,10 @@ const getViewProperties = (
   };
 };
 
-/** Carries out each effect of the product page once. */
+/**
+ * Carries out each new effect of the product page. An effect with the same `key` as the last one isn't
+ * repeated.
+ */
 export const useProductEffect = (effect: ProductEffect | undefined): void => {
   const isFocused = useIsFocused();
   const { isCurrenlyInSalesPeriod, isCurrenlyInPrivateSalesPeriod } = useSalesInfo();

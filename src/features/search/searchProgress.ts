@@ -1,8 +1,8 @@
 import type { Suggestions } from './suggestions';
 
-/** The state of the search screen. It stays the same until there is an answer to the newest text. */
+/** What the search screen shows. It stays the same while the newest text is being searched for. */
 export type SearchProgress = {
-  /** Shows recent searches and products until the first typed text has been answered. */
+  /** Shows recent searches and products while the text is empty and during the first search. */
   shouldDisplayZeroState: boolean;
   suggestions: Suggestions | undefined;
 };

@@ -23,7 +23,10 @@ type HomeWidgetProps = {
   isNear: boolean;
 };
 
-/** Renders a widget by its type. Unknown types and widgets without content render nothing. */
+/**
+ * Renders a widget by its type. Unknown types and widgets without content render nothing, but an empty list
+ * of designers keeps its heading.
+ */
 export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
   const { isUserEligibleForPrivateSales } = useSalesInfo();
   const open = () => openWidget(widget, index, isUserEligibleForPrivateSales);

@@ -18,7 +18,10 @@ export const getIndexAt = (scrollX: number, itemWidth: number): number => {
 
 type Scroll = { x: number; visibleWidth: number; contentWidth: number };
 
-/** Whether the customer has seen the list to its end, or all but the last half screen. */
+/**
+ * Whether the customer has scrolled to the last item. After it, there is only padding, almost half a screen
+ * wide.
+ */
 export const isNearEnd = ({ x, visibleWidth, contentWidth }: Scroll): boolean =>
   x + visibleWidth >= contentWidth - visibleWidth / 2;
 
@@ -54,8 +57,8 @@ export const startWith = <Product extends { id: number }>(
 export type CurrentProduct<Product> = { id: string; index: number; product?: Product };
 
 /**
- * Keeps the shown product at its position when the list changes. After a login, for example, the shop may
- * return other similar products.
+ * Keeps the shown product at its position when the list changes, even if the new list lacks it. After a
+ * login, for example, the shop may return other similar products.
  */
 export const keepCurrentProduct = <Product extends { id: number }>(
   products: readonly Product[],

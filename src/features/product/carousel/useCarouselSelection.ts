@@ -47,8 +47,8 @@ const useOverlayReport = (animatedImageOverlay: SharedValue<boolean>) => {
 };
 
 /**
- * When the carousel stops at a product, shows its pictures first, and the rest of its page once they have
- * loaded.
+ * When the carousel stops at a product, shows its pictures first. The rest of its page follows once the first
+ * picture has loaded, or after three seconds.
  */
 export const useCarouselSelection = ({
   products,

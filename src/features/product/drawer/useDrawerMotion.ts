@@ -22,7 +22,7 @@ type DrawerMotionInput = {
   disabled: boolean;
 };
 
-/** Lets the customer pull the drawer up and down. Everything runs on the UI thread. */
+/** Lets the customer pull the drawer up and down. The gesture runs on the UI thread. */
 export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
   const frame = useSafeAreaFrame();
   const { headerAndStatusBarHeight: openTop } = useDimensions();
@@ -37,7 +37,8 @@ export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
   const [isInHand, setIsInHand] = useState(false);
   const scrollViewRef = useRef<Animated.ScrollView>(null);
 
-  // Changes only when the drawer is fully open or closed, because a render would slow the animation down.
+  // Changes only when the drawer is fully open or closed. A render would slow the animation down, and the
+  // suggested products would vanish while the drawer is still closing.
   const [isOpen, setIsOpen] = useState(false);
   useAnimatedReaction(
     () => animationValue.get(),

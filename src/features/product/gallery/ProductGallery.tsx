@@ -90,7 +90,7 @@ type StageProps = {
   children: ReactNode;
 };
 
-/** Only for Android: iOS derives these actions from the role `adjustable`, and would offer them twice. */
+/** Only for Android: iOS offers these actions anyway, and would then offer each of them twice. */
 const screenReaderActions =
   Platform.OS === 'android'
     ? [{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]

@@ -46,7 +46,7 @@ export function ProductGalleryImage({
         <ProductPicture
           src={src}
           height={imageHeight}
-          // The list from which the customer comes has already loaded the first picture in this size.
+          // Most lists have already loaded the first picture in this size.
           sketch={index === 0 ? EImageVariant.MEDIUM_PRODUCT_CARD : undefined}
           isWanted={isWanted}
           // Pictures load before they become visible, because a swipe is faster than any download.

@@ -57,7 +57,10 @@ export const useGallery = ({
   /** The value that `position` has after the running animation. */
   const target = useSharedValue(0);
   const zoom = useSharedValue<Zoom>(unzoomed);
-  /** The index of the enlarged picture. It stays enlarged while the next one slides in. */
+  /**
+   * The index of the picture to which `zoom` applies. After a swipe, it changes only when the next gesture
+   * begins: otherwise the old picture would suddenly shrink.
+   */
   const zoomedIndex = useSharedValue(0);
   const height = useDerivedValue(
     () => imageHeight + (frame.height - imageHeight) * animatedFullScreenValue.get(),

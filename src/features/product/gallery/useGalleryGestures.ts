@@ -21,7 +21,7 @@ const vibrate = () => haptics.trigger(HAPTIC_FEEDBACK_TYPE);
 
 type GesturesInput = { gallery: Gallery; animatedFullScreenValue: SharedValue<number> };
 
-/** Handles taps, drags and pinches on the pictures. Everything runs on the UI thread. */
+/** Handles taps, drags and pinches on the pictures. The gestures run on the UI thread. */
 export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: GesturesInput) => {
   const { frame, count, height, isFullScreen, position, target, zoom, zoomedIndex } = gallery;
   const { goTo, changeFullScreen } = gallery;
