@@ -14,8 +14,9 @@ const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
 /**
- * The first flags or the server start maintenance, and only the server ends it. The server's status is read
- * from the cache.
+ * Maintenance starts with the first feature flags, which may arrive after the first render, or when the
+ * server reports it. Only the server ends it. The query only watches the cache, where server errors and the
+ * checks below store the status.
  */
 export function useMaintenance() {
   const {

@@ -1,7 +1,8 @@
 import { Language } from './languages';
 
 /**
- * "fr-ca" gives French, everything else English: search engine keywords exist only in these two languages.
+ * Returns French for codes such as "fr-ca", and English for all others: search engine keywords exist only in
+ * these two languages.
  */
 export const getSEOLanguageCodeFromLocalization = (
   localization?: string | null,

@@ -7,7 +7,7 @@ type CampaignParams = Record<(typeof utmNames)[number] | 'gclid' | 'siteID' | 'c
 
 const BROKEN_SCHEME = new RegExp(`^(?:(?:https?|${DEEPLINK_SCHEMA}):/|http://)(?=[^/])`);
 
-/** Repairs a scheme that has lost a slash, and changes it to https. */
+/** Replaces "http://" with "https://", and also a web or app scheme that has lost a slash. */
 export const sanitize = (link: string) => link.replace(BROKEN_SCHEME, 'https://');
 
 /** The campaign parameters in a link or path; empty texts for those that are missing. */

@@ -32,7 +32,7 @@ function useCrashlyticsState() {
     }
   }, [hydrated, hasCrashed, isListed, setCrashedAppVersions]);
 
-  // Until the phone has answered, a crash is assumed, so that the app doesn't ask for a review too early.
+  // Until the phone has answered, a crash is assumed, because the app asks for no review after a crash.
   return {
     didCrashOnPreviousExecution: hasCrashed ?? true,
     didCrashOnCurrentVersion: !hydrated || (hasCrashed ?? true) || isListed,

@@ -44,8 +44,8 @@ type Listing = {
 };
 
 /**
- * Turns the names in a link into filters. `readLists` removes the finished lists from the route. Lists that
- * need the catalogue stay there until it is loaded.
+ * Turns the names in a link into filters. `readLists` removes the finished lists from the route. A list
+ * without any known name stays there, because the catalogue may not be loaded yet.
  */
 const readLinkLists = (
   params: ProductListingParams,

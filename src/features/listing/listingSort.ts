@@ -40,7 +40,10 @@ const isOutdated = (
   ((field === OrderByField.Markdown || field === OrderByField.Position) &&
     field !== standard?.field);
 
-/** Returns `previous` itself if nothing has changed, because a new object renders the listing again. */
+/**
+ * Returns `previous` itself if nothing has changed. A new object each time would make `useListing` render
+ * forever.
+ */
 export const deriveSort = (
   previous: ListingSort | undefined,
   { params, searchText, isSaleShown, markdownSort }: Asked,

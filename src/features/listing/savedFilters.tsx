@@ -39,8 +39,9 @@ const getTopBrandFilters = async (): Promise<FilterItem[]> => {
 };
 
 /**
- * Moves a guest's sets into an account that has none. Returns false if the account has its own.
- * `keyValueStore` rejects if a read fails, so that a failure doesn't look like an empty account.
+ * Moves a guest's sets into an account that has none. Returns false if the account has its own. The guest's
+ * sets are removed only after the account has them. `keyValueStore` rejects if a read fails, so that a
+ * failure doesn't look like an empty account.
  */
 const moveSavedFilters = async (customerId: number): Promise<boolean> => {
   const accountKey = getSavedFiltersCustomerKey(customerId);

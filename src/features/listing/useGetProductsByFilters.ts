@@ -36,7 +36,10 @@ const rememberEach = <Input extends object, Result>(work: (input: Input) => Resu
   };
 };
 
-/** `cache-and-network` when a listing opens, `cache-first` for each later change of its variables. */
+/**
+ * A listing that opens shows cached products at once, and requests them again. After a change of its
+ * variables, cached products aren't requested again.
+ */
 const listingFetchPolicy = {
   fetchPolicy: 'cache-and-network',
   nextFetchPolicy: () => 'cache-first' as const,

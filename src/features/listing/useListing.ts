@@ -34,8 +34,7 @@ export const useListing = () => {
   const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
 
   const [sort, setSort] = useState<ListingSort>();
-  // Memoised by hand, because a new object would count as another sort. The React Compiler would create a new
-  // one for each listing.
+  // Memoised by hand, because the React Compiler would create a new object for each change of the listing.
   const markdownSort = useMemo(() => readMarkdownSort(markdownSortValue), [markdownSortValue]);
   const listing = deriveListing(sort, routeParams, {
     preferredGender,

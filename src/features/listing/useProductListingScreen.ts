@@ -119,7 +119,7 @@ export const useProductListingScreen = () => {
     searchWords: params.query || params.q,
     showsRelatedBrands: Boolean(params.relatedBrands?.length),
     sales,
-    /** True once the customer sees the first products, or the message that there are none. */
+    /** True once the customer sees the first products, or a message instead of them. */
     hasOpened,
     isSortByOverlayOpen,
     openSortByOverlay: () => setIsSortByOverlayOpen(true),
@@ -142,8 +142,8 @@ export const useProductListingScreen = () => {
     headerHeight,
     handleLayoutHeader: ({ nativeEvent }: LayoutChangeEvent) => {
       const { height } = nativeEvent.layout;
-      // In a browser, the header has no height while another tab is open. Without this check, the products
-      // would jump when the customer returns.
+      // In a browser, the header has no height while another tab of the app is open. Without this check, the
+      // products would jump when the customer returns.
       if (height > 0) setHeaderHeight(height);
     },
     headerLeftButton: params.nested

@@ -30,8 +30,8 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
 }
 
 /**
- * Whether there is a sale that the customer may see. Every event reports this. Rejects if the store can't be
- * read.
+ * Whether there is a sale that the customer may see. Events with parameters report this. Rejects if the store
+ * can't be read.
  */
 export async function getIsSaleInfo(client: ApolloClient | undefined): Promise<SaleFlags> {
   const stored = toRecord(await readStored(ELocalStorageKey.ANALYTICS_SALES_PARAMS));

@@ -45,7 +45,7 @@ type RecycledGridProps = {
 
 /**
  * A grid whose cells all have the same height. Scrolling measures nothing, and cells that leave the screen
- * are reused for new ones. React Native's own lists measure their rows, which is slow on weak phones.
+ * are reused for new ones. React Native's own lists create new cells instead, which is slow on weak phones.
  */
 export function RecycledGrid({
   listRef,

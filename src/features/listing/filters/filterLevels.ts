@@ -5,7 +5,8 @@ export const ROOT_CATEGORY_LEVEL = 2;
 export const ROOT_TAG_LEVEL = 5;
 
 /**
- * Shoes and rings have different sizes, so sizes are offered only once a category of this level is chosen.
+ * Shoes and rings have different sizes, so sizes are offered only once a category of this level or a deeper
+ * one is chosen.
  */
 const MIN_CATEGORY_LEVEL_FOR_SIZES = 3;
 

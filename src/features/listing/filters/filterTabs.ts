@@ -25,7 +25,7 @@ type FilterTab = {
   readonly list: Pick<FilterListContainerProps, 'type' | 'isSticky' | 'hasSidebar'> & {
     readonly maxSelection: number;
   };
-  /** Undefined for values that the server has already sorted. */
+  /** Undefined for values that are already sorted. */
   readonly sort?: (options: readonly FilterItem[]) => FilterItem[];
   readonly pressEvent?:
     | typeof EventType.ProductListPageFiltersCategoriesClicked
