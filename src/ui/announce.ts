@@ -69,11 +69,11 @@ export const scheduleScreenReaderFocus = (enter: Enter): (() => void) => {
 };
 
 type AnnounceOptions = {
-  /** Whether the message's screen is uncovered. The message waits until it is. */
+  /** Whether the message's screen is in front. Until it is, the message waits. */
   isOnScreen?: () => boolean;
   /**
-   * Set it if the phone reads out the text by itself. The app then repeats the text only if it was
-   * interrupted.
+   * Set it if the phone reads out the text by itself. The app then reads out the text only if the phone was
+   * interrupted, or if the screen wasn't in front.
    */
   isLiveRegion?: boolean;
 };

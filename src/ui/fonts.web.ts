@@ -6,9 +6,9 @@ import { useTranslation } from '../i18n/useTranslation';
 const eastAsianLanguages = [Language.ja, Language.ko, Language.zh];
 
 /**
- * Browsers needn't wait, because `index.html` loads the two fonts before any script runs. This hook sets the
- * page's language, for line breaks and screen readers. It also loads East Asian letters, which phones already
- * have.
+ * Browsers needn't wait, because `index.html` requests the two fonts before any script runs. This hook sets
+ * the page's language, for line breaks and screen readers. It also loads East Asian letters, which phones
+ * already have.
  */
 export const useFontsReady = (): boolean => {
   const language = toLanguage(useTranslation().language);

@@ -25,7 +25,7 @@ export function LoadingOverlay({
 }: LoadingOverlayProps) {
   const { t } = useTranslation();
   return (
-    // `aria-modal` keeps screen readers out of the covered content, too.
+    // Phones ignore `aria-modal` here: put the covered content into `InertContent`.
     <TouchBlocker
       aria-modal
       testID={testID}

@@ -7,7 +7,7 @@ const isUnder = (cover: DOMRect, element: Element) => {
   return x >= cover.left && x <= cover.right && y >= cover.top && y <= cover.bottom;
 };
 
-/** Elements under the cover keep the focus, but keys have no effect on them. */
+/** Elements under the cover keep the focus, but react to no key except Tab and Escape. */
 export const useBlockKeys = (cover: RefObject<View | null>): void => {
   useEffect(() => {
     const node: unknown = cover.current;

@@ -8,7 +8,7 @@ import { useAnnouncement } from '../useAnnouncement';
 import { useEnclosingForm } from './useEnclosingForm';
 
 type FieldErrorProps = Omit<TypographyProps, 'children'> & {
-  /** The name of the field, which screen readers read out before the error. */
+  /** The name of the field, which phones read out before the error. */
   label?: string;
   /** Delays reading out the error until the customer leaves the field or submits the form. */
   isTyping?: boolean;

@@ -6,7 +6,7 @@ import { useFormError } from './useFormError';
 
 type FormValidationErrorProps = {
   name: string;
-  /** The name of the field, which screen readers read out before the error. */
+  /** The name of the field, which phones read out before the error. */
   label?: string;
   isTyping?: boolean;
   id?: string;

@@ -27,7 +27,8 @@ type ModalWithFormProps<Values extends FieldValues> = SchemaFormOptions<Values> 
     submitTestID?: string;
     onSubmit: (values: Values) => void;
     /**
-     * The vertical position of a field far down. When the keyboard opens, the screen scrolls to this field.
+     * The distance of a field from the top of the window, before the content is scrolled. When the keyboard
+     * opens, the screen scrolls to this field.
      */
     scrollPositionWhenOpenKeyboard?: number;
     loading?: boolean;

@@ -5,7 +5,9 @@ import { type RetryableError, TextSelectField } from './TextSelectField';
 
 type SelectOverlayProps<Option extends SelectOption> = {
   isOpen: boolean;
-  /** Called by the "Cancel" button, and whenever the sheet has been closed in another way. */
+  /**
+   * Called by the "Cancel" button, and whenever the sheet has been closed. "Cancel" therefore calls it twice.
+   */
   close: () => void;
   /** Called with the chosen option. Set `isOpen` to false then: the overlay doesn't close by itself. */
   onSelect: (option: Option) => void;

@@ -22,7 +22,7 @@ export function SubmitTextField<Values extends FieldValues>({
 }: SubmitTextFieldProps<Values>) {
   const { getValues, handleSubmit } = useEnclosingForm<Values>();
   const submit = () => {
-    // If another field is empty, the key only hides the keyboard.
+    // If a field is still empty, the key only hides the keyboard. Nested fields aren't checked here.
     if (Object.values(getValues()).every(Boolean)) void handleSubmit(onSubmit)();
   };
   return (

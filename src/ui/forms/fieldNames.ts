@@ -25,7 +25,7 @@ export enum EAddCreditCardField {
   STRIPE = 'stripe',
 }
 
-/** While the card can't be used, the provider's card form writes one of these into the field `stripe`. */
+/** While the card can't be used, the app writes one of these into the field `stripe`. */
 export enum EAddCreditCardStripeErrors {
   INVALID_CVV = 'invalidCVV',
   INVALID_DATE = 'invalidDate',

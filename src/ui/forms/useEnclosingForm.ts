@@ -1,6 +1,9 @@
 import { type FieldValues, useFormContext, type UseFormReturn } from 'react-hook-form';
 
-/** For writing and validating. Don't read from it: React Hook Form changes the object in place. */
+/**
+ * For writing and validating. Don't read from it while rendering: its methods stay the same when a value
+ * changes, so React wouldn't render again.
+ */
 type EnclosingForm<Values extends FieldValues = FieldValues> = Omit<
   UseFormReturn<Values>,
   'watch' | 'formState'

@@ -46,8 +46,9 @@ export const useTextField = ({
   }, [reset, resetContent]);
 
   // While a screen slides in, its input loses the focus that `autoFocus` has set. So the app focuses the
-  // input again, unless the customer is already typing in another one. If the text has changed, the customer
-  // may have moved on to a web view, whose focus the app can't see.
+  // input again, unless another input has the focus. If the text has changed, the app leaves the focus alone:
+  // the customer may already be typing a card's code into a web view, whose focus the app can't see. The code
+  // must not end up in this input.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {

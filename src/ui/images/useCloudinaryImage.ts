@@ -30,8 +30,8 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
-  // If the image disappears while it is loading, monitoring must be told. Otherwise it would keep waiting for
-  // the image.
+  // Monitoring counts a screen as open until all of its images have loaded. So monitoring must be told if an
+  // image disappears before that.
   const openResource = useRef<string>(undefined);
   useEffect(
     () => () => {

@@ -1,7 +1,10 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Nothing to do on phones: screen readers stay in a sheet, and `useBackKey` handles Android's back key. */
+/**
+ * Nothing to do on phones: `InertContent` keeps screen readers out of the covered content, and `useBackKey`
+ * handles Android's back key.
+ */
 export const useFocusTrap = (
   _sheet: RefObject<View | null>,
   _isOpen: boolean,

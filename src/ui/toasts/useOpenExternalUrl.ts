@@ -6,7 +6,8 @@ import { useNotification } from './notifications';
 
 /**
  * Opens a URL in another app. If no app can write an e-mail or make a call, a toast shows the address or the
- * number. Other URLs need no toast: they come from payment pages, which go on without the other app.
+ * number. Other URLs get no toast: payment pages try to open other apps by themselves, and go on without
+ * them.
  */
 export const useOpenExternalUrl = () => {
   const { t } = useTranslation();
