@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 
 import { EPaymentMethod } from '../../base/enums';
-import { TestProviders } from '../../state/testProviders';
+import { FeatureFlagsProvider } from '../../base/settings/featureFlags';
 import { CheckoutPlaceOrderButton } from './CheckoutPlaceOrderButton';
 
 test.each([
@@ -9,7 +9,7 @@ test.each([
   ["Apple's own pay button without it", EPaymentMethod.APPLE_PAY, 'Pay with Apple Pay'],
 ])('the checkout shows %s', async (_name, type, text) => {
   render(<CheckoutPlaceOrderButton type={type} label="Order and pay" onPress={() => {}} />, {
-    wrapper: TestProviders,
+    wrapper: FeatureFlagsProvider,
   });
   expect(await screen.findByText(text)).toBeTruthy();
 });
