@@ -226,7 +226,7 @@ test('a product in a list reacts to a touch at once, and a checkbox reacts to th
 test('placeholders fade into the loaded cards, or change at once with reduced motion', async ({
   page,
 }) => {
-  // Stops the page's clock, so that the result doesn't depend on the machine's speed.
+  // Controls the page's clock, so that the result doesn't depend on the machine's speed.
   await page.clock.install();
   const opacityAfter = async (milliseconds: number) => {
     await page.clock.runFor(milliseconds);

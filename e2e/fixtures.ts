@@ -11,7 +11,10 @@ import type { Switches } from '../src/platform/switches.web';
 
 type Surroundings = {
   openedShop: void;
-  /** Allows an error that the test causes on purpose. `part` is a part of its message or URL. */
+  /**
+   * Expects an error that the test causes on purpose: without it, the test fails. `part` is a part of the
+   * error's message or URL.
+   */
   expectError: (part: string) => void;
 };
 
@@ -34,7 +37,7 @@ export const test = journey.extend<Surroundings>({
       });
       context.on('console', (message) => {
         const { url } = message.location();
-        // This warning fails the test, because React Navigation's next major version removes the call.
+        // React Navigation only warns about outdated calls of `navigate`. Here, they fail the test.
         const isOutdated = message.text().includes("'navigate' is deprecated");
         // The browser logs every failed request to the local shop. The app handles these errors itself.
         if (isOutdated || (message.type() === 'error' && !url.includes('/graphql/'))) {

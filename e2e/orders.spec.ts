@@ -19,7 +19,7 @@ import {
 const stored = { ...returningCustomer, country: 'ca' };
 const history = 'https://www.korvel.example/en-ca/account/order-history';
 
-// Playwright counts covered screens as visible; the open screen is the last one.
+// `getByTestId` also finds the tiles of covered screens. The open screen is the last one.
 const tile = (page: Page, number: string | RegExp) => page.getByTestId(number).last();
 const status = (page: Page) => page.getByTestId('orderDetailsStatus');
 // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.

@@ -98,7 +98,7 @@ test('a session that ends in two days is renewed while the first screen is alrea
   expect(await countLogins(page)).toBe(1);
 });
 
-/** Ends the session on the server while the app runs: every request is refused from then on. */
+/** Ends the session on the server while the app runs, and makes the app send requests, which are refused. */
 const endSession = async (page: Page) => {
   await expectScreen(page, 'Home');
   await expectBag(page, bag);

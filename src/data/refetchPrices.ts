@@ -1,6 +1,9 @@
 import { commerceEndpoint } from './operationFactory';
 
-/** The commerce API's queries with prices, except the bag, which is refetched by `useAutoRefetchCart`. */
+/**
+ * The commerce API's queries that are fetched again for new prices. `useAutoRefetchCart` does this for the
+ * bag.
+ */
 const PRICED = ['GetWishList', 'GetProducts', 'getProductCarousel', 'getProductWidgets'];
 
 /**

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { createStyles } from '../ui/createStyles';
 import { isDoubleTap } from './doubleTap';
 
-/** Ignores the second half of a double tap if the first half has opened a screen. */
+/** Ignores the second half of a double tap. See `isDoubleTap`. */
 export const IgnoreDoubleTaps = ({ children }: { children: ReactNode }) => (
   <View
     style={styles.screens}

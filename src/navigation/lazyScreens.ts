@@ -61,7 +61,7 @@ export const tabScreens = createLazyComponents({
   ),
 });
 
-/** Screens that open over the tabs or from them. The app never starts with one of them. */
+/** Screens that open over the tabs or from them. The app starts with one of them only if a link opens it. */
 export const overlayScreens = createLazyComponents({
   [ERoute.BAG]: withHeader(
     screen('BagScreen', () => import('../features/bag/BagScreen')),

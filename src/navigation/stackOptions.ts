@@ -14,9 +14,9 @@ export const slideFromRight = onPhones(TransitionPresets.SlideFromRightIOS);
 export const slideUpModal = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
 
 /**
- * `detachPreviousScreen`: by default, React Navigation removes a covered screen from the page and renders it
- * again when the customer returns. `flex` limits the screen's height. Otherwise, a list would render all of
- * its rows.
+ * `detachPreviousScreen`: by default, React Navigation hides a covered screen with `display: none`. The
+ * browser would then have to lay it out again when the customer returns. `flex` limits the screen's height.
+ * Otherwise, a list would render all of its rows.
  */
 const browserOptions: StackNavigationOptions = isBrowser
   ? { cardStyle: { flex: 1 }, detachPreviousScreen: false }

@@ -7,12 +7,12 @@ import { navigationRef } from './navigationRef';
 const GUARD = 'korvel-back';
 
 /**
- * Closes an open sheet or alert by simulating the Escape key, because `Modal` ignores the browser's back
+ * Closes an open sheet by simulating the Escape key, because `ModalBottomSheet` ignores the browser's back
  * button. Returns false if none is open.
  */
 const closesSheet = (): boolean => {
-  // Matches an open `Modal`, which is rendered outside `#root`. Doesn't match a loading overlay, which has no
-  // `dialog` role and closes by itself.
+  // Matches an open `ModalBottomSheet`, which is rendered outside `#root`. Doesn't match a loading overlay,
+  // which has no `dialog` role and closes by itself.
   const sheet = '[role="dialog"][aria-modal="true"]:not(#root *)';
   if (!document.querySelector(sheet)) return false;
   for (const type of ['keydown', 'keyup']) {

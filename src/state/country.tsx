@@ -14,7 +14,8 @@ export type CountryState = {
   isCountryHydrated: boolean;
   changeCountry: (code: string) => void;
   /**
-   * The country where the device is, as the native side writes it; null until the native side has answered.
+   * The country where the device is, as the native side writes it; null until that is known. If the native
+   * side doesn't name a country in time, this is `DEFAULT_COUNTRY`.
    */
   browsingCountry: string | null;
 };
@@ -38,8 +39,8 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
   const { updateIdentity } = useFeatureFlag();
   const [storedCountry, setCountry, isCountryHydrated] = useStoredState(ELocalStorageKey.COUNTRY);
   const [browsingCountry, setBrowsingCountry] = useState<string | null>(null);
-  // True if the native side hasn't named a country in time. `DEFAULT_COUNTRY` then applies to this run only,
-  // and the next start asks again.
+  // True if the native side hasn't named a country in time. If no country is stored, `DEFAULT_COUNTRY` then
+  // applies to this run only, and the next start asks again.
   const [isAssumed, setIsAssumed] = useState(false);
   const isMissing = isCountryHydrated && !knownCountry(storedCountry);
   const country = isMissing && isAssumed ? DEFAULT_COUNTRY : knownCountry(storedCountry);

@@ -53,13 +53,13 @@ const salesPeriod = (
 
 const MONTHS = 'jan feb mar apr may jun jul aug sep oct nov dec'.split(' ');
 
-/** Matches "January 5, 2026", "5 Jan 2026 09:00", "1/5/2026 9:00 PM", "Jan 05, 2026 09:00:00 GMT-0500". */
+/** Matches "January 5, 2026", "1/5/2026 9:00 PM", "Jan 05, 2026 09:00:00 GMT-0500". */
 const TYPED_DATE =
   /^([a-z]{3,9}|\d{1,2})\.?[ /](\d{1,2}),?[ /](\d{4})(?:,? (\d{1,2})(:\d\d)(:\d\d)?(?: ?([ap])m)?)?(?: (?:(gmt|utc)([+-]\d{4})?|est))?$/i;
 
 /**
- * Converts a date that was entered by hand to ISO 8601, the only form that a phone's JavaScript engine
- * parses.
+ * Converts a date that was entered by hand to ISO 8601, because a phone's JavaScript engine parses few other
+ * forms.
  */
 function typedDateToISO(text: string): string {
   const monthFirst = text

@@ -1,4 +1,4 @@
-/** The first `where` condition of every product query: products in stock that are listed in this country. */
+/** The `where` condition for products that are in stock and listed in this country. */
 export function getProductStockFilters(country: string, gender?: string) {
   return {
     inStock: { equals: 'true' },
