@@ -4,7 +4,13 @@ import { commerceEndpoint } from './operationFactory';
  * The commerce API's queries that are fetched again for new prices. `useAutoRefetchCart` does this for the
  * bag.
  */
-const PRICED = ['GetWishList', 'GetProducts', 'getProductCarousel', 'getProductWidgets'];
+const PRICED = [
+  'GetWishList',
+  'GetProducts',
+  'GetRecentViewedProducts',
+  'getProductCarousel',
+  'getProductWidgets',
+];
 
 /**
  * Updates open screens after the customer's prices have changed, for example with an invitation to a private
