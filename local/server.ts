@@ -28,8 +28,8 @@ const cacheRule = (pathname: string) =>
   /[-.][0-9a-f]{16,}\./.test(pathname) ? 'public, max-age=31536000, immutable' : 'no-cache';
 
 /**
- * Sends a file of the built app. If there is no such file and the path has no extension, sends the app's
- * page, which reads the URL.
+ * Sends a file of the built app. If there is no such file and the browser wants a page, sends the app's page,
+ * which reads the URL.
  */
 function sendFile(root: string, request: IncomingMessage, response: ServerResponse) {
   const { pathname } = new URL(request.url ?? '/', 'http://localhost');

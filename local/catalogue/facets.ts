@@ -56,7 +56,7 @@ export function categoryFacets(
         : [];
     });
   const trees = Object.values(shop.categories).flatMap(countTree);
-  // Departments share categories, so a search in several departments would list them twice.
+  // The trees of the departments share categories, so the list would contain them several times.
   return trees.filter(
     (one, at) => trees.findIndex(({ category }) => category.id === one.category.id) === at,
   );

@@ -24,8 +24,8 @@ export function createAccountResolvers(state: CommerceState): CommerceResolvers 
     return address;
   };
   /**
-   * Each customer has one default address for billing and one for shipping. A new default replaces the old
-   * one.
+   * A customer has at most one default address for billing, and one for shipping. A new default replaces the
+   * old one.
    */
   const save = (customer: Customer, id: number, given: AddressInput) => {
     const { defaultBilling = false, defaultShipping = false } = given;

@@ -15,8 +15,8 @@ export type Customer = {
   /** "1", "2" and "3", or "PS", "VIP" and "CONCIERGE". */
   levelId: string;
   /**
-   * Points that the customer earned before the first of `orders`. By default, the lowest number of points for
-   * the customer's level.
+   * Points from before the oldest of `orders`. By default, the lowest number of points for the customer's
+   * level.
    */
   earlierPoints?: number;
   addresses: AddressFragment[];
@@ -85,7 +85,7 @@ export type DraftOrder = {
   /** The automatic discount code that applied when the draft was created or last updated. */
   automaticCode?: string;
   deliveryKey?: string;
-  /** Prices stay as they were when the draft was created. */
+  /** Prices stay as they were when the draft was created, until the country changes. */
   lines: OrderLine[];
   createdAt: number;
 };
@@ -106,7 +106,7 @@ export type CommerceState = {
   carts: Map<string, Cart>;
   drafts: Map<string, DraftOrder>;
   pending: Map<string, PendingOrder>;
-  /** All tokens that were sent with a request, so that `endSessions` can end them. */
+  /** Tokens that customers have used, so that `endSessions` can end them. */
   usedSessions: Set<string>;
   /** Tokens that were logged out before they expired. */
   endedSessions: Set<string>;

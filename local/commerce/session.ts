@@ -8,14 +8,14 @@ export type Session = {
    * The logged-in customer. Refuses the request if there is none, or if `customerId` is another customer's.
    */
   require(customerId?: number): Customer;
-  /** The logged-in customer, or undefined for a guest. Used for requests that guests can send, too. */
+  /** The customer with this id, if they are logged in. Used for requests that guests can send, too. */
   find(customerId?: number | null): Customer | undefined;
 };
 
 // The app logs in again only if `message` is exactly one of the three in `openSession`.
 const lost = (message: string) => refusal('Unauthorized', message);
 
-/** Ends all sessions, so that the app has to log in again. */
+/** Ends all sessions that have been used, so that the app has to log in again. */
 export function endSessions({ usedSessions, endedSessions }: CommerceState): number {
   usedSessions.forEach((token) => endedSessions.add(token));
   return usedSessions.size;

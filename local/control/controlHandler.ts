@@ -82,7 +82,7 @@ function listRequests(log: RequestLog, operation: string | null) {
  * - `POST sales` with the times of the public and the private sale
  * - `POST settings`, see `LocalSettings`
  * - `GET customer` (`?email=…`) returns orders, addresses, cards and the wishlist
- * - `POST end-sessions` logs out all customers
+ * - `POST end-sessions` logs out all customers on the server
  * - `GET stored-login` (`?email=…`) and `GET stored-filters` (`?customerId=…`): what a phone has stored
  * - `POST reset`
  *

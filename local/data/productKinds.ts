@@ -124,7 +124,8 @@ function parseRow(line: string): ProductKind {
   const sold = DEPARTMENTS[departments];
   if (!sold || !from || !to || nouns.length === 0)
     throw new Error(`Not a kind of product: ${line}`);
-  // The casts need no checks: a mistyped word fails the first test that opens a shop.
+  // The casts don't check the words. An unknown material or group of details fails the tests that open a
+  // shop.
   return {
     category: Number(category),
     shape: shape as LocalShape,

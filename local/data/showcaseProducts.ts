@@ -1,6 +1,9 @@
 import type { LocalDepartment, LocalProduct, LocalShape } from './types';
 
-/** Lists of new arrivals begin with these: shapes and colours that look good side by side, three in a row. */
+/**
+ * Lists of the newest products begin with these: shapes and colours that look good side by side, three in a
+ * row.
+ */
 const SHOWCASE: Record<LocalDepartment, readonly (readonly [LocalShape, ...colors: string[]])[]> = {
   women: [
     ['trench', 'beige', 'off-white', 'khaki'],

@@ -208,7 +208,7 @@ export type LocalSales = {
 export type LocalSettings = {
   /** An automatic discount code. It applies unless the customer's own code reduces the price. */
   automaticCode?: string | null;
-  /** Shown in the bag and beside the order before it is placed. */
+  /** Sent with the bag and with the draft order. The app shows it in the checkout. */
   importantNotice?: string | null;
   shippingMessage?: string | null;
   /** Whether a guest's bag keeps its token at the login; "kept" by default. */

@@ -15,8 +15,8 @@ const LOGO =
  * - `<transformation>/editorial/<department>/<number>.jpg`, wide pictures for banners
  * - `guides/<id>.svg` and `logo.svg`
  *
- * The last two are returned as SVG text. The others are returned as a sketch, from which `toPixels` makes a
- * JPEG. Any other path returns undefined.
+ * Guides and the logo are returned as SVG text. The others are returned as a sketch, from which `toPixels`
+ * makes a JPEG. Any other path returns undefined.
  */
 export function drawPicture(shop: LocalShop, address: string): string | Sketch | undefined {
   if (address === 'logo.svg') return LOGO;

@@ -10,7 +10,7 @@ const promoMessage = (row: string) =>
     translations: inEachLanguage((language) => ({ message: textIn(language, row), linkUrls: [] })),
   });
 
-/** All flags with a visible effect are on. Browser tests switch them off to test the other case. */
+/** Turns on features that are off by default. Tests switch them off to test the other case. */
 const offered = {
   isAutoSelectRecentlyUsedSavedCardEnabled: true,
   isMobileAddressPredictionEnabled: true,

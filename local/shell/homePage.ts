@@ -119,7 +119,7 @@ export function createHomeWidgets(shop: LocalShop, options: HomePageOptions) {
       'HomeWidgetRecent',
       'recent',
       place,
-      // If the request doesn't say what the customer has viewed, the widget shows new arrivals.
+      // If the request doesn't say what the customer has viewed, the widget shows recommended products.
       (viewed ?? findProducts(shop, options, { sort: 'new_arrivals-desc' }, 12).products).map(
         (product) => toCommerceProduct(shop, product, options),
       ),
