@@ -101,8 +101,8 @@ module.exports = defineConfig([
       '@typescript-eslint/no-redeclare': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
-      // Off, because ESLint would take twice as long. TypeScript checks what a module exports, and knip finds
-      // circular imports.
+      // Off to save time: TypeScript checks what a module exports. `import/no-cycle` isn't on, either,
+      // because knip finds circular imports.
       'import/namespace': 'off',
       'import/no-restricted-paths': [
         'error',

@@ -6,7 +6,7 @@ import { runExpo } from '../scripts/start.mjs';
 
 const bundle = path.join('dist', 'bench', 'empty.js');
 
-/** Builds and serves the nearly empty page, in the same way as the app. */
+/** Builds the nearly empty page with Metro, like the app, and serves it. */
 export async function serveEmptyPage() {
   mkdirSync(path.dirname(bundle), { recursive: true });
   const options = { platform: 'web', dev: 'false', minify: 'true' };

@@ -20,7 +20,7 @@ function markMoments(content) {
   document.addEventListener('load', markPicture, { capture: true });
 }
 
-/** The cost of opening a page until its first content appears, and until its first picture if it has one. */
+/** Measures what it costs to open a page until each of the `moments`: its first "content" or "picture". */
 export async function visit(browser, address, content, moments = ['content'], profile) {
   const { page, devtools, close } = await openPhone(browser, profile);
   await page.addInitScript(markMoments, content);

@@ -5,8 +5,8 @@ import { readFileSync } from 'node:fs';
 const builtIns = JSON.parse(readFileSync(new URL('engine.json', import.meta.url), 'utf8'));
 
 /**
- * These globals stay although they aren't in that list. React Native adds them before the first script runs,
- * and this process needs them, too.
+ * These globals stay although they aren't in that list. Phones have them before the first script runs, or
+ * this process needs them.
  */
 const added = ['Intl', 'global', 'performance', 'setInterval', 'clearInterval'];
 

@@ -1,11 +1,11 @@
-// Globals of phones that neither the language's types nor React Native's types declare.
+// Globals of phones that the types of the language and of React Native lack or declare too narrowly.
 
 declare const performance: { now(): number };
 declare function atob(text: string): string;
 declare function queueMicrotask(task: () => void): void;
 declare function setTimeout(task: (value: unknown) => void, time?: number): number;
 
-// TypeScript's own declaration would also add all of `Intl`, and phones lack most of it.
+// TypeScript's own declaration would also add parts of `Intl` that phones lack.
 interface String {
   matchAll(found: RegExp): IterableIterator<RegExpExecArray>;
 }

@@ -83,7 +83,7 @@ export function createHands({
       screenReader.forget();
       views.press(view);
     },
-    /** Expects that the screen reader has announced this exactly once since the last press. */
+    /** Expects that the screen reader has announced this exactly once since the last `pressAccessible`. */
     async expectAnnouncement(message) {
       await rest(() => screenReader.count(message) > 0, `"${message}" is not said`);
       const times = screenReader.count(message);
@@ -124,7 +124,7 @@ export function createHands({
       const data = JSON.stringify({ type, data: JSON.stringify(values) });
       await tellFromPage('Message', { data, url: 'https://www.korvel.example/' });
     },
-    /** Expects that monitoring has received this text. */
+    /** Expects that monitoring, analytics or a crash report has received this text. */
     seeReported: (text) => rest(() => reports.find(text), `Monitoring hears nothing of "${text}"`),
     /** Sets how the local shop answers a coming request. */
     answerNext: (answer) => control('next-answers', answer),

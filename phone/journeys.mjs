@@ -83,7 +83,7 @@ export const journeys = {
   },
   /** Places an order using only the screen reader. */
   blind: { stored: returning, customer: mina, travel: orderWithScreenReader },
-  /** Opens a notification, scrolls through a listing, and orders one of its last products. */
+  /** Opens a notification, scrolls through a listing, and orders a product from further down. */
   notified: {
     stored: returning,
     customer: mina,

@@ -66,7 +66,7 @@ export function createPhone({
   const askShop = (address, { method, headers = {} } = {}, body = undefined) => {
     unanswered += 1;
     return new Promise((resolve, reject) => {
-      // Each start has a local shop of its own.
+      // This header selects the phone's own local shop.
       const ownHeaders = { ...headers, 'korvel-shop': shopName };
       const options = { method, headers: ownHeaders, agent: false };
       const sent = request(shop + address, options, async (answer) => {

@@ -24,8 +24,8 @@ export function createScreenReader(platform) {
   /** The texts of Android's live regions. */
   let live = new Map();
   /**
-   * All announcements since the last press, even if they still wait. Each begins when the one before it has
-   * ended.
+   * All announcements since the last `forget`, even if they still wait. Each begins when the one before it
+   * has ended.
    */
   let speech = [];
 
@@ -142,7 +142,7 @@ export function createScreenReader(platform) {
         [`${role} ${name}`, `${role} ${name}: ${value}`].includes(text),
       ),
     /**
-     * How often this message was read to its end since the last press. 0 while the screen reader is still
+     * How often this message was read to its end since the last `forget`. 0 while the screen reader is still
      * speaking.
      */
     count: (message) =>

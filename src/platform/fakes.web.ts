@@ -1,5 +1,5 @@
-// Loads all fakes at the start, so that testers can set their answers before the app asks for them.
-// Otherwise, a module is loaded only when it is first used.
+// Loads these fakes at the start, so that testers can set their answers before the app asks for them. Other
+// fakes load when they are first used.
 import './applePay/index.web';
 import './applePayManagers/index.web';
 import './authenticationBridge/index.web';

@@ -2,12 +2,12 @@ import { switches } from './switches.web';
 
 const browserFetch: typeof fetch = globalThis.fetch?.bind(globalThis);
 
-/** React Native throws this error for every lost connection, and the retry rules look for its message. */
+/** The app recognises a lost connection by this message, such as to decide about a retry. */
 const lostConnection = () => new TypeError('Network request failed');
 
 const isAbort = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** Makes `fetch` fail as on a phone: with React Native's error, and always while `offline` is set. */
+/** Makes `fetch` throw this error for each lost connection, and always while `offline` is set. */
 export function emulatePhoneNetwork() {
   globalThis.fetch = async (...request) => {
     if (switches.current.offline) throw lostConnection();
@@ -19,7 +19,7 @@ export function emulatePhoneNetwork() {
   };
 }
 
-/** Changes the local shop's own settings. This works even while the app is offline. */
+/** Reads or changes the state of the local shop. This works even while the app is offline. */
 export async function controlLocalShop(
   what: string,
   method: 'GET' | 'POST' = 'GET',

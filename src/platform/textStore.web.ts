@@ -2,7 +2,7 @@ import { unrecordedFakeRequest } from './fake.web';
 
 const memory = new Map<string, string>();
 
-/** Unit tests have no `localStorage`. There, the texts last only as long as the test. */
+/** Unit tests have no `localStorage`. There, the texts last only as long as the test file runs. */
 const inMemory = {
   getItem: (key: string) => memory.get(key) ?? null,
   setItem: (key: string, value: string) => void memory.set(key, value),

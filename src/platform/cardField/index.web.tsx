@@ -59,7 +59,7 @@ export const CardField: CardFieldComponent = ({
           }}
           onBlur={() => {
             focused.current = null;
-            // `onBlur` isn't called if the focus moves to another part of the field.
+            // The field's `onBlur` is called only if no other part of the field gets the focus.
             setTimeout(() => focused.current ?? onBlur());
           }}
           style={{

@@ -45,7 +45,7 @@ export type CardPayments = {
   ): Promise<NewPaymentMethod>;
   /** Lets the customer confirm the payment if their bank asks for it. */
   authenticate(clientSecret: string): Promise<{ error?: CardPaymentError }>;
-  /** Sends the customer to the payment's app or website. Resolves after the return link has been handled. */
+  /** Sends the customer to the payment's app or website. Resolves when the customer has come back. */
   confirmRedirectPayment(
     type: RedirectPayment,
     clientSecret: string,
@@ -55,6 +55,6 @@ export type CardPayments = {
     status?: string;
     error?: CardPaymentError;
   }>;
-  /** Passes the return link to the provider, so that `confirmRedirectPayment` can end. */
+  /** Passes the return link to the provider, so that it can end the payment. Does nothing on Android. */
   completeReturn(link: string): Promise<void>;
 };

@@ -17,6 +17,6 @@ function play(kind: HapticKind) {
 }
 
 export const haptics: Haptics = {
-  // A phone that can't vibrate rejects the call. The customer needn't know.
+  // Ignores errors, because the app also works without vibration.
   trigger: (kind) => void play(kind).catch(() => {}),
 };

@@ -1,4 +1,4 @@
-/** The device's keychain. It survives an uninstall: it may contain entries from an earlier installation. */
+/** Encrypted texts. On iOS, they survive an uninstall: there may be entries from an earlier installation. */
 export type SecureStore = {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;

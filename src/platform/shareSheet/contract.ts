@@ -3,6 +3,9 @@ type Shared = { title: string; message: string } | { url: string };
 
 /** The phone's own share sheet. */
 export type ShareSheet = {
-  /** Resolves when the sheet has closed, whether or not the customer has shared anything. */
+  /**
+   * Resolves whether or not the customer shares anything: on iOS when the sheet has closed, on Android as
+   * soon as it opens.
+   */
   open(shared: Shared): Promise<void>;
 };

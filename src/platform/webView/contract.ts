@@ -32,7 +32,7 @@ export type WebViewProps = {
   onMessage?: (message: WebMessage) => void;
   /**
    * Called before the page opens another URL. If it returns false, the current page stays. On iOS, it is also
-   * called for the first page.
+   * called for the first page. On Android, it isn't called for forms that are sent with POST.
    */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   /** Called if the page opens another app, such as with "tel:". The page itself stays. */

@@ -34,7 +34,7 @@ export const WebView: WebViewComponent = ({
       source={source}
       // The library opens URLs that aren't in this list outside the app, even those of frames.
       originWhitelist={['*']}
-      // Always set, because the library injects no scripts into the page without `onMessage`.
+      // Always set, because on iOS the library doesn't run `injectedJavaScript` without `onMessage`.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         const destination = getNavigationPolicy({ url, isTopFrame });
