@@ -1,3 +1,4 @@
+import { categoryTree } from '../data/categories';
 import type { LocalBrand, LocalCategory, LocalProduct, LocalShop, LocalTag } from '../data/types';
 
 type CountedKey = { key: string; productCount: number };
@@ -43,10 +44,7 @@ export function sizeFacets(products: readonly LocalProduct[]): CountedKey[] {
   return [...counts].map(([key, productCount]) => ({ key, productCount }));
 }
 
-export function categoryFacets(
-  shop: LocalShop,
-  products: readonly LocalProduct[],
-): CountedCategory[] {
+export function categoryFacets(products: readonly LocalProduct[]): CountedCategory[] {
   const counts = countBy(products, ({ categoryPath }) => categoryPath.map(({ id }) => id));
   const countTree = (tree: readonly LocalCategory[]): CountedCategory[] =>
     tree.flatMap((category) => {
@@ -55,11 +53,7 @@ export function categoryFacets(
         ? [{ category, productCount, children: countTree(category.children) }]
         : [];
     });
-  const trees = Object.values(shop.categories).flatMap(countTree);
-  // The trees of the departments share categories, so the list would contain them several times.
-  return trees.filter(
-    (one, at) => trees.findIndex(({ category }) => category.id === one.category.id) === at,
-  );
+  return countTree(categoryTree);
 }
 
 export function tagFacets(shop: LocalShop, products: readonly LocalProduct[]): CountedTag[] {

@@ -125,6 +125,13 @@ test('facets count the matching products, but ignore the filter on their own fie
   ]);
 });
 
+test('a category that only women have is counted below one that they share with men', () => {
+  const where = [{ gender: { equals: 'women' }, primaryColor: { in: ['red'] } }];
+  const { metadata } = listProducts(shop, { first: 0, where, with: { country: 'ca' } });
+  const [clothing] = metadata.categories();
+  expect(clothing?.children[0]?.children).toMatchObject([{ category: { id: 112 } }]);
+});
+
 test('pages neither repeat nor skip a product if another one sells out', () => {
   const request = { first: 2, where: [{ inStock: { equals: 'true' } }], with: { country: 'ca' } };
   const first = listProducts(shop, request);

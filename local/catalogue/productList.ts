@@ -66,7 +66,7 @@ export function listProducts(shop: LocalShop, request: ListRequest) {
     ...pageOf(sorted, request.first, request.after ?? ''),
     metadata: {
       brands: () => brandFacets(shop, countedWithout('brandId')),
-      categories: () => categoryFacets(shop, countedWithout('allCategoryIds')),
+      categories: () => categoryFacets(countedWithout('allCategoryIds')),
       colors: () => colorFacets(shop, countedWithout('primaryColor')),
       sizes: () => sizeFacets(countedWithout('size')),
       tags: () => tagFacets(shop, found),

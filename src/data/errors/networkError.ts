@@ -1,4 +1,4 @@
-/** React Native's message for every lost connection. `retryIf` compares with it, too. */
+/** `httpLink.ts` gives this message to every lost connection. `retryIf` compares with it, too. */
 const MESSAGE = 'Network request failed';
 
 export const createNetworkError = (cause: unknown): Error => new TypeError(MESSAGE, { cause });

@@ -4,7 +4,7 @@ import { yieldToPaint } from '../../base/yieldToPaint';
 import { createNetworkError } from '../errors/networkError';
 import { removeNullItemsLink } from './removeNullItemsLink';
 
-/** Browsers have different messages for a lost connection. This replaces them with React Native's. */
+/** Browsers and phones have different messages for a lost connection. This gives all of them the same. */
 const request: typeof fetch = async (input, init) => {
   try {
     await yieldToPaint();
