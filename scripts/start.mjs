@@ -69,8 +69,7 @@ export function run(command, args, environment = {}) {
     const child = spawn(command, args, {
       cwd: root,
       stdio: 'inherit',
-      // On Windows, npm and npx are scripts, which only a shell can start. A path with spaces would break in
-      // the shell.
+      // On Windows, npm and npx need a shell. Node.js must not use one: its path may contain spaces.
       shell: process.platform === 'win32' && command !== process.execPath,
       env: {
         ...process.env,

@@ -151,7 +151,7 @@ const schema = readSchema<LocalShop>('catalogue', {
     id: (one: MaybeCounted<'category', LocalCategory>) => categoryOf(one).id,
     name: (one: MaybeCounted<'category', LocalCategory>, lang: InLanguages) =>
       pickTexts(categoryOf(one).name, lang),
-    // Only the categories of search suggestions list their parents. A top-level category has none.
+    // Null for top-level categories, and everywhere outside the search suggestions.
     parents: ({ parents }: { parents?: LocalCategory[] }) =>
       parents && parents.length > 0 ? parents : null,
   },

@@ -13,10 +13,7 @@ import { incomingLinks } from './links/incomingLinks';
 import { getLinking, pathOfUrl, type Linking } from './links/linking';
 
 export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
-  /**
-   * False if the navigator is created again after a forced update was withdrawn. By then, the app has handled
-   * the link or notification that started it.
-   */
+  /** False if the update alert had replaced the navigator. The start link or push isn't opened again. */
   isFirst: boolean;
   /** Whether the root stack contains the steps of the checkout, by the flags of this start. */
   isCheckoutInRoot: boolean;

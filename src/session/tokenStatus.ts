@@ -52,7 +52,7 @@ export const addAcceptedRequest = (
   now: number,
 ): TokenStatus => ({
   ...tokenStatus,
-  // The server doesn't check the token of requests that guests may send, too.
+  // A request that guests may send proves nothing: the server doesn't check its token.
   answeredAt: requiresLogin ? now : tokenStatus.answeredAt,
   refused: without(tokenStatus.refused, request),
   refusedWithPreviousToken: without(tokenStatus.refusedWithPreviousToken, request),

@@ -1,6 +1,6 @@
 import type { PressableProps, TextProps } from 'react-native';
 
-/** Phones need no extra props: they react to a touch at once, and keyboards can press everything. */
+/** Phones need no extra props: they show a press at once, and a keyboard can press every element. */
 export const webPressProps: PressableProps = {};
 
 /** Phones need no extra props: their screen readers say for every role that something is selected. */

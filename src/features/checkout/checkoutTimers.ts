@@ -87,8 +87,7 @@ export function createCheckoutTimers() {
       if (!isAway) return;
       count();
       isAway = false;
-      // If the times were reported and reset when the app went to the background, the measurement starts
-      // again.
+      // The times may have been reported when the app went away, which also stopped the measurement.
       isMeasured = true;
     },
     getCheckoutTimesSpent(): CheckoutTimes {

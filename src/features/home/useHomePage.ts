@@ -130,7 +130,7 @@ export const useHomePage = (
   });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
-  // Offline, waiting helps only before the first page: the shell may have one, unless it has said no.
+  // Offline, the only page that can still arrive is a first one that the shell already has.
   const isHopeless = isConnected === false && (page.hasShellNoPage || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;

@@ -24,7 +24,6 @@ const useProfileLoginWidget = () => {
   };
 };
 
-/** Invites a guest to log in. */
 export function ProfileLoginWidget({ isLoyaltyEnabled }: { isLoyaltyEnabled: boolean }) {
   const { t, handleOpenLogin, handleOpenRegister } = useProfileLoginWidget();
   return (

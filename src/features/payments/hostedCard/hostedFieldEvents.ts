@@ -55,7 +55,6 @@ export const hostedFieldEvents = {
 
 export type HostedReportType = keyof typeof hostedFieldEvents;
 
-/** The data that the app reads from an event. */
 export type HostedFieldEvent = ReturnType<typeof readHostedReport>;
 
 const toText = (value: unknown) =>
