@@ -105,7 +105,7 @@ export async function tap(browser, address) {
   await page.goto(address);
   await page.waitForSelector(home.content);
   await page.evaluate(() => globalThis.korvel.server.reset());
-  // The login restarts the app, so the page can't wait for its result.
+  // The login reloads the page, so `evaluate` must not wait for the login to finish.
   await Promise.all([
     page.waitForEvent('load'),
     page.evaluate(() => void globalThis.korvel.login()),

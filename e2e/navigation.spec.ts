@@ -202,7 +202,7 @@ test('after other screens were open, a sheet opens at the first press, and also 
   for (let press = 0; press < 2; press += 1) {
     await opener.tap();
     await expect(sheet).toBeInViewport();
-    // After this time, a sheet that closes by mistake would be gone.
+    // Wait long enough for a sheet that closes by mistake to disappear.
     await page.waitForTimeout(600);
     await expect(sheet).toBeInViewport();
     await page.keyboard.press('Escape');

@@ -91,10 +91,7 @@ export type Brush = {
 type Point = readonly [x: number, y: number];
 
 type BrushOptions = {
-  /**
-   * Needed if a picture has several brushes: keeps their SVG ids apart. These brushes share one `surfaces`
-   * list.
-   */
+  /** If a picture has several brushes, give each its own prefix for SVG ids, and all the same `surfaces`. */
   prefix?: string;
   surfaces?: Surface[];
   softness?: number;

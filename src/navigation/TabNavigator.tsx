@@ -21,7 +21,7 @@ const Tab = createTabNavigator<TabParams>();
 
 const { Provider, useContext } = createContext<{ nested: unknown }>();
 
-/** @public The `nested` parameter with which the tabs were opened, for the screens inside them. */
+/** @public For screens inside the tabs: `nested` is the parameter with which the tabs were opened. */
 export const useTabNavigator = useContext;
 
 type Props = { route: RouteProp<RootStackParams, typeof ERoute.TABS> };

@@ -6,10 +6,7 @@ const firstPlaces = [/<head\b[^>]*>/i, /<html\b[^>]*>/i, /<!doctype[^>]*>/i];
 
 const asAttribute = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
-/**
- * Prepares a page's HTML for its iframe. Relative URLs refer to the page's real URL. Files with a full URL
- * come from the local shop. `connect` gets the page's window before any of the page's scripts run.
- */
+/** Prepares a page's HTML for an iframe. Its first script calls the iframe element's `connect(window)`. */
 export function toFramedText(text: string, address: string): string {
   const start = `<base href="${asAttribute(address)}"><script>frameElement.connect(window)</script>`;
   const page = text.replace(
