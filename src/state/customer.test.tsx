@@ -129,7 +129,8 @@ test('private-sale tags are reported only after a change, and missing tags count
   expect(property('customer_tags')).toEqual([null]);
 });
 
-test('after a login with private sales, only prices are fetched again', async () => {
+/** Starts with a query for prices and one without. */
+const startWithPrices = async () => {
   const { result } = renderHook(
     () => {
       const customer = useCustomer();
@@ -142,16 +143,38 @@ test('after a login with private sales, only prices are fetched again', async ()
     { wrapper: TestProviders },
   );
   await waitFor(() => expect(result.current?.isCustomerIdHydrated).toBe(true));
-  const invitations = async (operation: string) =>
-    (await shop.requests(operation)).map(({ headers }) => headers.saleseligibilitytags);
+  return result;
+};
+const invitations = async (operation: string) =>
+  (await shop.requests(operation)).map(({ headers }) => headers.saleseligibilitytags);
+
+test('after a login with private sales, only prices are fetched again', async () => {
+  const state = await startWithPrices();
   await waitFor(async () => expect(await invitations('GetPaymentMethods')).toHaveLength(1));
 
   const { token } = createSessionToken(1001, 'mina@korvel.example', Date.now());
-  act(() => result.current.setLoginData({ customerId: '1001', email: 'mina', token }));
+  act(() => state.current.setLoginData({ customerId: '1001', email: 'mina', token }));
   await waitFor(async () =>
     expect(await invitations('GetWishList')).toEqual([undefined, 'atelier-preview,winter-private']),
   );
   expect(await invitations('GetPaymentMethods')).toEqual([undefined, undefined]);
+});
+
+test('prices are not fetched again while the private-sale tags are missing', async () => {
+  await persistStoredKey(ELocalStorageKey.CUSTOMER_ID, 123);
+  await shop.answerNext({ operation: 'GetWishList', times: 0, data: { getWishList: null } });
+  await shop.answerNext({ ...customerAnswer(null), times: 2 });
+  await shop.answerNext(customerAnswer(['vip']));
+  await startWithPrices();
+  await waitFor(async () => expect(await invitations('GetWishList')).toEqual([undefined]));
+  await waitFor(() => expect(refreshes()).toBe(1));
+
+  const fetchCustomer = () => act(async () => nativeEvents.emit(ENativeEvent.SESSION_RENEW));
+  await fetchCustomer();
+  await waitFor(() => expect(refreshes()).toBe(2));
+  await fetchCustomer();
+  await waitFor(async () => expect(await invitations('GetWishList')).toContain('vip'));
+  expect(await invitations('GetWishList')).toEqual([undefined, 'vip']);
 });
 
 test.each([

@@ -30,9 +30,9 @@ export const usePrivateSaleTags = () => {
       return;
     }
     void appAnalytics.setUserProperty('customer_tags', tags?.join(',') ?? null);
-    // The home page and all prices depend on the tags.
+    // The home page and all prices depend on the tags. Missing tags always refresh the home page.
     QuentaModule.refreshHomePage();
-    refetchPrices();
+    if (!areSame(received, heldTags)) refetchPrices();
   };
 
   return [heldTags, updateTags] as const;
