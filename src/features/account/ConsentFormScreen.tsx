@@ -23,10 +23,7 @@ const useConsentFormScreen = () => {
   const { navigateToLocalizeLink } = useLocalizeLink();
   return {
     handleBack: () => navigation.goBack(),
-    /**
-     * The registration form is still open below this screen. It creates the account when it receives the
-     * event.
-     */
+    /** Tells the registration form, which is still open below this screen, to create the account. */
     handleSubmit: () => {
       monitoring.addAction('Consent Form Accepted');
       nativeEvents.emit(ENativeEvent.ACCEPT_CONSENT_FORM);

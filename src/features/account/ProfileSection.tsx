@@ -54,7 +54,7 @@ export function ProfileSection({
   return (
     <View style={style}>
       <Touchable
-        // If the whole section is a button, it has no label, so that screen readers read its content.
+        // Without a label, screen readers read the content of the section.
         accessibilityLabel={isWholeSectionSelectable ? undefined : label}
         hitSlop={HEADING_MARGIN}
         onPress={onPress}

@@ -152,7 +152,7 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
       if (redirect && type === ELoginRedirectType.PS) followRedirect(redirect);
       else navigation.goBack();
     },
-    /** The form closes the screen at once, so the effect above wouldn't notice the login in time. */
+    /** Opens the redirect, because the form closes the screen before the effect above can open it. */
     handleLoggedIn: followOnce,
     email: params.email,
     /** After the login, the screen hides its forms while the redirect opens. */

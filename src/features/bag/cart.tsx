@@ -32,8 +32,8 @@ export const useCartState = () => {
   const [holder] = useState(() =>
     createCartHolder((token, replaces) =>
       setCartToken(
-        // If `replaces` is set, only this stored token is replaced. A slow store may turn out to hold the
-        // token of the customer's real bag, which must be kept.
+        // If `replaces` is set, only this stored token is replaced. Another one may belong to the customer's
+        // real bag.
         replaces === undefined ? token : (stored) => ((stored ?? '') === replaces ? token : stored),
       ),
     ),
@@ -49,7 +49,7 @@ export const useCartState = () => {
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;
-  // `useEffect` could run after the next response, and replace a newer token by this one.
+  // With `useEffect`, this could run too late and overwrite a newer token.
   useLayoutEffect(() => {
     if (isReady) {
       holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });
@@ -70,14 +70,10 @@ export const useCartState = () => {
   });
 
   return {
-    /**
-     * The bag from the shop's last response. Undefined before the first response, and again after an order or
-     * a logout until the next one.
-     */
+    /** The bag from the shop's last response. An order or a logout clears `cart` until the next response. */
     cart,
     /**
-     * The customer for whom the bag was last fetched, or 0 for a guest. After a login, it stays 0 until the
-     * bag has been fetched again.
+     * The customer for whom the bag was last fetched; 0 for a guest. Right after a login, this is still 0.
      */
     cartCustomerId,
     cartCount: cart?.items.length ?? 0,

@@ -9,7 +9,7 @@ export class MissingCartError extends Error {}
 /** The shop has accepted the change, but the bag still lacks the size: it can't be bought any more. */
 export class UnavailableItemError extends Error {}
 
-/** Whether a mutation has changed nothing because the bag doesn't exist. */
+/** Whether a mutation failed because the bag doesn't exist. */
 export const isCartNotFound = (failure: unknown): boolean => {
   const [error] = CombinedGraphQLErrors.is(failure) ? failure.errors : [];
   const errorType =

@@ -7,10 +7,7 @@ import { useCustomer } from '../../state/customer';
 import { useOnSaleChange } from '../../state/salesInfo';
 import { useCart } from './cart';
 
-/**
- * Fetches the bag again when its screen opens. While the screen is open, the bag is also fetched when the app
- * comes to the front, when the connection returns, and when a sale may have changed the prices.
- */
+/** Fetches the bag when its screen opens, and again whenever the open screen may be out of date. */
 export const useAutoRefetchCart = () => {
   const { refetch } = useCart();
   const { customerPrivateSaleTags } = useCustomer();

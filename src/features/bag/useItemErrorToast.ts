@@ -63,8 +63,8 @@ export const useItemErrorToast = (path: EErrorPath) => {
       errorType,
       message,
       /**
-       * The message for a toast that names a piece or a size. If an addition has failed, the message says so,
-       * instead of only "No Internet connection".
+       * For a toast that names a piece or a size. An addition gets "Unable to add item to Bag" instead of a
+       * general message.
        */
       remoteMessage:
         isAddition && text === t('error.internalError') ? t('error.cartNotFound') : message,

@@ -24,7 +24,7 @@ const useGetLoyaltyPointsHistory = () => {
   const loyaltyPointsActivities = query.data?.getLoyaltyPointsHistory ?? undefined;
   return {
     loyaltyPointsActivities,
-    // Without a customer, no request is sent, so a missing list is no failure.
+    // Guests have no list, so a missing list is a failure only for logged-in customers.
     ...useLoadFailure(query, customerId > 0 && !loyaltyPointsActivities),
   };
 };

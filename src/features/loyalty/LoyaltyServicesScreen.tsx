@@ -9,7 +9,6 @@ import { useDimensions } from '../../ui/layout/useDimensions';
 import { LoyaltyServiceDetailsSection } from './services/LoyaltyServiceDetailsSection';
 import { useLoyaltyServicesScreen } from './useLoyaltyServicesScreen';
 
-/** Describes all services of the loyalty programme. */
 export const LoyaltyServicesScreen = () => {
   const { headerAndStatusBarHeight: top } = useDimensions();
   const { navigation, t, detailsOfService, pageTitle, isLoading, failure, retry } =

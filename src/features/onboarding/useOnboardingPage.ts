@@ -17,7 +17,7 @@ const useOnboarding = () => {
   const { isOnboardingAccountEnabled } = useFeatureFlag();
   const [isTrackingBlocked, setIsTrackingBlocked] = useState(false);
   useEffect(() => {
-    // If this fails, the page for app tracking stays, and asks for the permission itself.
+    // If the check fails, the page for app tracking is shown.
     isAppTrackingBlocked().then(setIsTrackingBlocked, () => {});
   }, []);
 

@@ -6,7 +6,7 @@ const orderLabels: Record<EOrderStatus, MessageKey> = {
   [EOrderStatus.RECEIVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.APPROVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.PAID]: 'orderStatus.paymentProcessed',
-  // These texts aren't swapped: items are picked first (`READY_TO_PICK`), then packed (`PROCESSING`).
+  // `READY_TO_PICK` comes first. `PROCESSING` means that the picked items are being packed.
   [EOrderStatus.READY_TO_PICK]: 'orderStatus.processingOrder',
   [EOrderStatus.PROCESSING]: 'orderStatus.preparingShipment',
   [EOrderStatus.SHIPPED]: 'orderStatus.shipped',

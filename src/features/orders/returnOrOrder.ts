@@ -26,10 +26,7 @@ export const isReturn = <Return extends ReturnFragment | ReturnDetails>(
   record: OrderRecord | Return,
 ): record is Return => 'returnAuthorizationNumber' in record || 'authorizationNumber' in record;
 
-/**
- * Whether an order counts as a return. The older service has no separate returns, so the order's status
- * decides. With the newer service, an order never counts as a return.
- */
+/** True for a returned order of the older service. The newer service has separate returns instead. */
 export const isReturnedOrder = (
   { status }: Pick<OrderRecord, 'status'>,
   isOrdersReturnsV2Enabled: boolean,

@@ -11,7 +11,7 @@ export type PagedQuery = {
   fetchMore: (request: { variables: { page: number } }) => Promise<{ data?: object }>;
 };
 
-/** If an answer lacks its page, this throws: otherwise the page would be requested for ever. */
+/** Treats an answer without the page as a failed request. */
 const expectPage = ({ data = {} }: { data?: object }) => {
   if (!Object.values(data).some(Boolean)) throw new Error('The shop has answered without the page');
 };
@@ -21,8 +21,8 @@ export const usePagination = <List extends Pages>(
   list: List | null | undefined,
   { variables, fetchMore }: PagedQuery,
 ) => {
-  // Prevents a second request for the same page until the list has grown. If the request fails, or new
-  // feature flags replace `fetchMore`, the page can be requested again.
+  // Prevents a second request for the same page. New feature flags bring another `fetchMore`, which may
+  // request the page again.
   const continued = useRef<{ list: List; fetchMore: unknown }>(undefined);
   const [error, setError] = useState<unknown>();
   const { page = 0, totalPages = 0 } = list?.meta ?? {};
@@ -57,10 +57,7 @@ export const usePagination = <List extends Pages>(
   }, [isCatchingUp, list, handleFetchNextPage]);
 
   return {
-    /**
-     * After a refetch or new feature flags, the list starts again with its first page. The previous list
-     * stays visible until the new one has as many pages.
-     */
+    /** After a refetch, the old list stays visible until as many pages have been fetched again. */
     list: isCatchingUp ? shown.list : list,
     handleFetchNextPage,
     hasMore,

@@ -24,7 +24,7 @@ type ProductHeaderProps = {
   isDrawerOpen: boolean;
   /** Set while the gallery is in full screen. */
   isCovered: boolean;
-  /** Called if the customer presses the header, but none of its buttons, while the drawer is open. */
+  /** Called for a press beside the header's buttons while the drawer is open. */
   onPress: () => void;
   onBack: () => void;
   onOpenBag: () => void;

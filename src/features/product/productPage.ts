@@ -47,7 +47,7 @@ export type ProductFacts = {
   answers: ProductData | undefined;
 };
 
-/** Something to do after a response. If the next response brings the same `key`, it isn't repeated. */
+/** Something to do after a response. Not repeated while `key` stays the same. */
 export type ProductEffect = { key: string } & (
   | {
       /** A listing replaces the page, because the product doesn't exist or is sold out. */
@@ -136,8 +136,8 @@ export const deriveProductPage = (
   const product = readProduct(place.product, answers);
   const images = findImages(place, details);
   return {
-    // If a link has opened the page, the first response brings the product. It is kept here, so that it stays
-    // visible while it is fetched again after a login.
+    // After a link, stores the product from the first response, so that the page stays visible during a
+    // refetch.
     place:
       place.product || !product
         ? place

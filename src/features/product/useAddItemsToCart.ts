@@ -33,14 +33,11 @@ export type WantedProduct = {
 
 export type Adding = {
   product: WantedProduct;
-  /** Where the page can show a toast about this product; undefined once it shows another one. */
+  /** The place for a toast about this product; undefined if the page shows another product. */
   findToastPlace: (productId: string) => ToastPlacement | undefined;
 };
 
-/**
- * If there is no bag yet, or the shop no longer knows it, fetches the bag again, so that the next press
- * works.
- */
+/** Adds a piece. If the bag doesn't exist, a new one is fetched, so that the next press works. */
 const useAddition = () => {
   const { addToCart, refetch } = useCart();
   return (sku: string) =>

@@ -4,8 +4,8 @@ import { captureInitiator } from '../../state/initiator';
 import { withoutNulls } from '../bag/lineItems';
 
 /**
- * Returns functions that fetch the wishlist after a mutation. Call `wishlistOf` before the mutation: if the
- * customer changes in between, nothing is fetched.
+ * Returns functions to call after a mutation. Call `wishlistOf` itself before the mutation, to notice a
+ * change of customer.
  */
 export function wishlistOf(variables: GetWishListQueryVariables) {
   const { isSameCustomer } = captureInitiator();
@@ -21,7 +21,7 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
       if (!isSameCustomer()) return undefined;
       const answer = await getClients().appSyncClient?.query({
         ...queryOptions,
-        // Otherwise Apollo would reuse a running query, which may have been sent before the mutation.
+        // Keeps Apollo from reusing a running query that was sent before the mutation.
         context: { queryDeduplication: false },
       });
       const items = answer?.data?.getWishList?.items;
@@ -30,8 +30,8 @@ export function wishlistOf(variables: GetWishListQueryVariables) {
     },
 
     /**
-     * Fetches the wishlist again, for all components that show it or read it from the cache. Also needed
-     * after a failed mutation: the shop may have made the change, or a piece may be gone.
+     * Updates the wishlist everywhere in the app. Also call this after a failed mutation: the shop may have
+     * made the change.
      */
     async refresh(): Promise<void> {
       const client = getClients().appSyncClient;

@@ -63,7 +63,7 @@ async function askForLogin(email: string, password: string): Promise<LoginData> 
 test('after a login, a piece is moved once, when the bag of the customer has been fetched', async () => {
   const { result, piece } = await fillBag();
 
-  // The customer leaves the first login without logging in, so its move never happens.
+  // Two presses, but the customer logs in only after the second one.
   act(() => void result.current.handleMoveItemToWishlist(piece));
   act(() => void result.current.handleMoveItemToWishlist(piece));
   const [, params] = navigate.mock.lastCall ?? [];
@@ -118,8 +118,7 @@ test("a piece that waits for one customer's bag is not moved for the next custom
   await act(() => result.current.handleLogout());
   await act(async () => result.current.setLoginData(theo));
   await waitFor(() => expect(result.current.cartCustomerId).toBe(Number(theo.customerId)));
-  // Makes sure that no move is still waiting: mutations are sent in order, so the move would come before this
-  // addition.
+  // Mutations are sent in order: a move that was still waiting would be sent before this addition.
   await act(() => result.current.addToCart(sku));
   expect(await moves()).toHaveLength(0);
 });

@@ -32,10 +32,7 @@ type CartRecord = {
   changesUnderWay: number;
   /** Pieces that the shop has removed, until the customer has dismissed the toast about them. */
   sanitizedItems: readonly string[] | undefined;
-  /**
-   * Removed pieces that were reported in ignored responses. They are added to the next `sanitizedItems`,
-   * because the shop reports each removal only once.
-   */
+  /** Removed pieces that aren't in `sanitizedItems` yet: the next response adds them. */
   lateItems: readonly string[];
 };
 
@@ -57,10 +54,7 @@ export type CartEffect =
   | {
       type: 'storeToken';
       token: string | null;
-      /**
-       * Only this stored token is replaced. If it is undefined, as after an order, any stored token is
-       * replaced.
-       */
+      /** Replaces only this stored token, or any token if undefined. */
       replaces?: string;
     }
   /** Adds the pieces of a temporary bag to the customer's real one. */
@@ -125,7 +119,7 @@ const skusOf = (cart: CartFragment | undefined) =>
 
 function handleFacts(state: CartRecord, facts: CartFacts): Step {
   const { facts: before } = state;
-  // The stored token may be older than `state.token`, so it counts only if it has changed.
+  // If the stored token hasn't changed, `state.token` may be newer and is kept.
   const token = before?.token === facts.token ? state.token : facts.token;
   const next = {
     ...state,
@@ -146,8 +140,8 @@ function handleFacts(state: CartRecord, facts: CartFacts): Step {
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
   if (isKnown) return withoutEffects(next);
-  // If the stored token arrives late, a guest may have filled a temporary bag. The pieces of that bag are
-  // added to the real one. For a logged-in customer, the shop merges the two bags.
+  // A guest may fill a temporary bag before the stored token is read: the app then adds those pieces to the
+  // real bag. For logged-in customers, the shop merges both bags.
   const isLate = token !== '' && next.cart !== state.cart && facts.customerId === 0;
   const skus = isLate ? skusOf(state.cart) : [];
   const { state: asking, effects } = ask(next);

@@ -27,7 +27,7 @@ export async function readCart({ token, ...facts }: CartFacts): Promise<CartFrag
     query: GetCartDocument,
     variables: { ...facts, token: token || undefined, shippingTotal: 0 },
     fetchPolicy,
-    // Otherwise Apollo would reuse a running query, which may have been sent before the last mutation.
+    // Keeps Apollo from reusing a running query that was sent before the last mutation.
     context: { queryDeduplication: false },
   });
   const cart = wholeCart(data?.getCart);

@@ -66,15 +66,13 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Sends mutations one after the other, so that the last response contains all changes. A mutation waits for
-   * the previous one, but no longer than `TIMEOUT`. If the customer changes meanwhile, the mutation isn't
-   * sent.
+   * Sends mutations one after the other, so that the last response contains all changes. If the customer
+   * changes, mutations that are still waiting aren't sent.
    */
   function inTurn<Answer>(send: () => Promise<Answer>) {
     const { isSameCustomer } = captureInitiator();
     const answer = lastTurn
-      // Waits until the bag is known: if the response gets lost, the app compares the bag before and after
-      // the mutation.
+      // Waits for the bag, because `sendPieces` compares the bag before and after the mutation.
       .then(() => (state().cart ? undefined : endOrTimeout(newestAnswer)))
       .then(() => (isSameCustomer() ? send() : undefined));
     lastTurn = lastTurn.then(() => endOrTimeout(answer));
@@ -82,8 +80,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * The number of these pieces in the bag, without the effect of confirmed mutations. If it changes, a
-   * mutation whose response got lost has worked. Undefined if the bag isn't known.
+   * Counts these pieces in the bag, without the changes in `confirmedCounts`. A different number later means
+   * that a mutation with a lost response has worked.
    */
   function countUnconfirmed(cart: CartFragment | undefined, skus: readonly string[]) {
     const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
@@ -106,8 +104,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
     let before = countUnconfirmed(state().cart, skus);
     const answer = await sendChange({
-      // Removing the second of two equal pieces isn't a retry of the first removal. So the name contains the
-      // count.
+      // Without the count, `sendChange` could take the removal of a second, identical piece for a retry.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
         before = countUnconfirmed(state().cart, skus);

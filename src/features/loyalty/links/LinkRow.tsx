@@ -3,7 +3,6 @@ import { SectionActionItem } from '../../../ui/SectionActionItem';
 
 type LinkRowProps = { text: string; iconSvg?: ESvg; onPress: () => void; testID?: string };
 
-/** A row that opens a page. */
 export const LinkRow = ({ text, iconSvg, onPress, testID }: LinkRowProps) => (
   <SectionActionItem
     label={text}

@@ -32,8 +32,7 @@ export const useOrderHistoryScreen = () => {
   const linkedTab = tabOfLink(params?.tab);
   const [activeTab, setActiveTab] = useState(linkedTab ?? EOrderHistoryTab.ORDERS);
 
-  // A new `params` object means that a link was opened. Its tab is selected only once, so that the customer
-  // can choose another.
+  // Selects the tab of a new link once. Afterwards, the customer can choose another tab.
   const [lastParams, setLastParams] = useState(params);
   if (params !== lastParams) {
     setLastParams(params);

@@ -17,7 +17,7 @@ import { type CarouselInput, useProductCarousel } from './useProductCarousel';
 
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
-/** How many screen widths of the list stay rendered, and how many products are rendered first. */
+/** A number of products in `initialNumToRender`, but of screen widths in `windowSize`. */
 const WINDOW = 13;
 
 /** A strip of small pictures of similar products. The page shows the product in the middle of the strip. */

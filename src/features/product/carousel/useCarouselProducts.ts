@@ -48,8 +48,8 @@ export const useCarouselProducts = ({
 }: Carousel): readonly ProductSummary[] => {
   const similar = useSimilarProducts(place);
   const ids = similar.map(({ id }) => id).join();
-  // The shown product and its position, stored when a new list arrives. With the current ones, the order
-  // could change while the customer moves through the carousel.
+  // Stored once for each new list, so that the order doesn't change while the customer moves through the
+  // carousel.
   const [standing, setStanding] = useState({ ids, ...onShow });
   if (ids && ids !== standing.ids) setStanding({ ids, ...onShow });
   return keepCurrentProduct(startWith(opened, similar), standing);

@@ -6,8 +6,8 @@ import { useImagePreloader } from '../../../ui/images/usePreloadImages';
 import { getNextToPreload } from './carouselLayout';
 
 /**
- * Preloads the large first pictures of the products that are at most `distance` away from the shown one. At
- * the start, this includes the second product, even if `distance` is 0.
+ * Preloads the large first pictures of up to `distance` products on each side of the shown one. The second
+ * product's picture is always preloaded.
  */
 export const usePreloadedPictures = (products: readonly ProductSummary[], distance: number) => {
   const preload = useImagePreloader();

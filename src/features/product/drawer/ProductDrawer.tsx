@@ -39,7 +39,6 @@ type ProductDrawerProps = LoadedProductScreen & {
   disabled: boolean;
   /** Makes the page show the carousel's product at once. Returns whether the page had to change. */
   showCarouselProduct: () => boolean;
-  /** Whether the carousel shows this product. */
   isShownInCarousel: (productId: string) => boolean;
   animatedCarouselIndex: SharedValue<number>;
   animatedHiddenValue: SharedValue<number>;

@@ -54,7 +54,6 @@ type Buying = {
   reports: ProductAnalytics;
   /** Makes the page show the carousel's product at once. Returns whether the page had to change. */
   showCarouselProduct: () => boolean;
-  /** Whether the carousel shows this product. */
   isShownInCarousel: (productId: string) => boolean;
 };
 
@@ -81,8 +80,7 @@ export const useAddToBagOrWishlist = ({
 
   const firstSize = info?.sizeDetails[0];
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
-  // Sets `oneSize` only once, because this adds the size to the bag or the wishlist. Later responses, such as
-  // after a change of language, must not add it again.
+  // Setting `oneSize` adds the size to the bag or the wishlist, so this happens only once for each press.
   if (sheetPress && !sheetPress.oneSize && oneSize) setSheetPress({ ...sheetPress, oneSize });
   const log = reports.logAddToBagOrWishlistEvent;
 
@@ -126,8 +124,7 @@ export const useAddToBagOrWishlist = ({
   );
 
   const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
-    // If the page had to change to this product, its sizes aren't known yet. The size sheet opens at once,
-    // and shows them when they arrive.
+    // If the page has just changed to this product, the size sheet opens before the sizes are known.
     const wasBehind = showCarouselProduct();
     if (!wasBehind) log(events[pressed].button);
     if (oneSize && !wasBehind) {
@@ -141,8 +138,7 @@ export const useAddToBagOrWishlist = ({
   const handleSizePress = (size: SizeDetail) =>
     mode === ESizeSheetMode.BAG ? addItemsToCart(size) : addToWishlist(size);
 
-  // The sheet also opens if the sizes aren't known yet. If the product turns out to have only one size, that
-  // size is added without a choice.
+  // If the sizes arrive after the press and there is only one, this size is added without a choice.
   const pickOneSize = useEffectEvent(() => {
     if (sheetPress?.oneSize && sheetPress.initiator.isStillOnScreen())
       handleSizePress(sheetPress.oneSize);

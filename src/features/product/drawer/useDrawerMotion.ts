@@ -37,8 +37,7 @@ export const useDrawerMotion = ({ height, disabled }: DrawerMotionInput) => {
   const [isInHand, setIsInHand] = useState(false);
   const scrollViewRef = useRef<Animated.ScrollView>(null);
 
-  // Changes only when the drawer is fully open or closed. A render would slow the animation down, and the
-  // suggested products would vanish while the drawer is still closing.
+  // Changes only when the drawer is fully open or closed: a render would slow the animation down.
   const [isOpen, setIsOpen] = useState(false);
   useAnimatedReaction(
     () => animationValue.get(),

@@ -90,7 +90,7 @@ type StageProps = {
   children: ReactNode;
 };
 
-/** Only for Android: iOS offers these actions anyway, and would then offer each of them twice. */
+/** iOS already offers these actions to screen readers, and would list them twice. */
 const screenReaderActions =
   Platform.OS === 'android'
     ? [{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]

@@ -58,8 +58,8 @@ export const useGallery = ({
   const target = useSharedValue(0);
   const zoom = useSharedValue<Zoom>(unzoomed);
   /**
-   * The index of the picture to which `zoom` applies. After a swipe, it changes only when the next gesture
-   * begins: otherwise the old picture would suddenly shrink.
+   * The index of the picture to which `zoom` applies. After a swipe, this is still the old picture, which
+   * shrinks smoothly.
    */
   const zoomedIndex = useSharedValue(0);
   const height = useDerivedValue(

@@ -13,7 +13,7 @@ const DRAG_SLOP = 10;
 const PINCH_RELEASE = 50;
 /** The largest distance between the taps of a double tap, in points. */
 const DOUBLE_TAP_REACH = 25;
-/** In milliseconds. A single tap takes effect only after this time, so a longer one would feel slow. */
+/** In milliseconds. Kept short, because a single tap takes effect only after this time. */
 const DOUBLE_TAP_DELAY = 250;
 
 const HAPTIC_FEEDBACK_TYPE = Platform.OS === 'android' ? 'clockTick' : 'impactLight';
@@ -40,8 +40,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     zoom.set({ ...zoom.get(), ...normal });
   };
 
-  // `enabled` is checked when the finger comes down. A check in `onEnd` would be too late, because `onEnd`
-  // waits for a possible second tap.
+  // `fullScreenDisabled` must be checked when the finger comes down, because `onEnd` waits for a second tap.
   const tap = Gesture.Tap()
     .enabled(!gallery.fullScreenDisabled)
     .maxDistance(TAP_SLOP)
@@ -58,8 +57,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     .onTouchesDown(({ changedTouches: [touch] }) => {
       if (touch) touchDown.set({ x: touch.x, y: touch.y });
     })
-    // Cancels the double tap if the finger is dragged. Outside the full screen, `pan` doesn't do so for
-    // sideways drags.
+    // Cancels the double tap if the finger is dragged: outside the full screen, `pan` ignores sideways drags.
     .onTouchesMove(({ changedTouches: [touch] }, gesture) => {
       const { x, y } = touchDown.get();
       if (touch && Math.hypot(touch.x - x, touch.y - y) >= DRAG_SLOP) gesture.fail();

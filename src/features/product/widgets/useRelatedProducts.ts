@@ -49,7 +49,6 @@ export const useRelatedProducts = ({ gender, brandId, categoryId }: RelatedTo) =
         }) ?? [],
     );
 
-  // If one of the lists is missing, the response is incomplete.
   return data?.sameBrandProducts && data.sameCategoryProducts
     ? {
         sameBrandProducts: toSummaries(data.sameBrandProducts),
