@@ -14,9 +14,8 @@ const inBounds = (seconds: number) =>
   Math.min(Math.max(seconds, SHORTEST_INTERVAL), LONGEST_INTERVAL);
 
 /**
- * Maintenance starts with the first feature flags, which may arrive after the first render, or when the
- * server reports it. Only the server ends it. The query only watches the cache, where server errors and the
- * checks below store the status.
+ * The first feature flags or the server can start maintenance, but only the server can end it. The query
+ * watches the server's status in the cache.
  */
 export function useMaintenance() {
   const {
@@ -28,8 +27,7 @@ export function useMaintenance() {
   const [isMaintenanceActive, setIsMaintenanceActive] = useState(isAnnounced);
   const [isFlagRead, setIsFlagRead] = useState(areFlagsDelivered);
 
-  // Maintenance goes on when a new Apollo client starts with an empty cache. So `isMaintenanceActive` is kept
-  // in state.
+  // The status is also kept in state, because a new Apollo client starts with an empty cache.
   const reportedByServer = data && data.getMaintenanceStatus?.status === true;
   if (areFlagsDelivered && !isFlagRead) {
     setIsFlagRead(true);

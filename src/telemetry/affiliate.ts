@@ -53,8 +53,7 @@ function parseIds(text: string | null): CommissionIds {
 /** The affiliate that gets the credit for an order. Deletes an entry that has expired or can't be parsed. */
 async function getCommissionIds(): Promise<CommissionIds> {
   const text = await withStoreTimeout(readStoredText(ELocalStorageKey.COMMISSIONING_IDS));
-  // If the store is too slow, this order names no affiliate. The entry isn't deleted, so a later order can
-  // name it.
+  // If the store is too slow, the order names no affiliate, but the entry stays for the next order.
   if (!text) return {};
   const ids = parseIds(text);
   if (clock.now() <= Date.parse(ids.expiry ?? '')) return ids;

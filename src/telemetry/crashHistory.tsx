@@ -32,7 +32,7 @@ function useCrashlyticsState() {
     }
   }, [hydrated, hasCrashed, isListed, setCrashedAppVersions]);
 
-  // Until the phone has answered, a crash is assumed, because the app asks for no review after a crash.
+  // Until the phone answers, the app assumes a crash, so that it doesn't ask for a review yet.
   return {
     didCrashOnPreviousExecution: hasCrashed ?? true,
     didCrashOnCurrentVersion: !hydrated || (hasCrashed ?? true) || isListed,

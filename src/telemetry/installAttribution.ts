@@ -50,12 +50,10 @@ async function handleAppleSearchAdAttribution(): Promise<void> {
 /** When the app is opened for the first time, reports which campaign has led to the installation. */
 export function useAppAnalyticsEvents(): void {
   useEffect(() => {
-    // `readStoredKey` waits until the store works. Without the stored value, a later start could count as the
-    // first one.
+    // Waits until the store can be read. Otherwise, a later start could count as the first one.
     void readStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN).then((isFirstOpen) => {
       if (isFirstOpen === false) return;
-      // Stored before the request for the attribution. If this request fails, the next start doesn't repeat
-      // it.
+      // Stored first: later starts don't repeat the report, even if it fails now.
       void persistStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN, false);
       if (deviceInfo.platform === 'android') handlePlayInstallReferrer();
       else void handleAppleSearchAdAttribution();

@@ -8,8 +8,8 @@ export type CampaignAttribution = Omit<CampaignDetails, 'cp1'>;
 const UNKNOWN = 'N/A';
 
 /**
- * Reports the campaign that a link names, or else `defaultCampaign`. Also stores the link's affiliate, unless
- * it is `creditedTo`, which the caller has already stored.
+ * Reports the link's campaign, or else `defaultCampaign`, and stores the link's affiliate. `creditedTo` is an
+ * affiliate that is already stored.
  */
 export async function logCampaignDetailsFromPath(
   link: string,

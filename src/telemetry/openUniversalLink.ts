@@ -29,7 +29,7 @@ async function resolve(link: string, campaign?: CampaignAttribution): Promise<st
   for (let clicks = 0; clicks <= MOST_CLICKS; clicks += 1) {
     if (isPartnerizeLinkOrPath(url)) {
       const click = await getPartnerizeClickData(url);
-      // A click without a reference doesn't replace the previous affiliate.
+      // If a click names no affiliate, the previous one stays.
       if (click.clickref && click.clickref !== creditedTo) {
         creditedTo = click.clickref;
         void setCommissionIds({ partnerize: creditedTo });

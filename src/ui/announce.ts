@@ -15,7 +15,7 @@ type Enter = () => boolean;
 /** In milliseconds: screen readers read out about ten letters a second. */
 const LETTER_TIME = 100;
 
-/** All messages that weren't withdrawn, including those that were read out already. */
+/** All messages, even after they were read out. Only withdrawn ones are removed. */
 const messages = new Set<Message>();
 const entries = new Set<Enter>();
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -72,15 +72,15 @@ type AnnounceOptions = {
   /** Whether the message's screen is in front. Until it is, the message waits. */
   isOnScreen?: () => boolean;
   /**
-   * Set it if the phone reads out the text by itself. The app then reads out the text only if the phone was
-   * interrupted, or if the screen wasn't in front.
+   * Set it if the phone reads out the text by itself. The app then repeats only texts that the customer may
+   * have missed.
    */
   isLiveRegion?: boolean;
 };
 
 /**
- * Makes screen readers read out a text. They read out the pressed button first, so the text waits for a
- * moment. Texts of the same moment are joined. Call the returned function to withdraw the text.
+ * Makes screen readers read out a text, after the button that the customer has pressed. Call the returned
+ * function to withdraw the text.
  */
 export const announce = (
   text: string,

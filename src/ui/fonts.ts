@@ -1,8 +1,8 @@
 import { useFonts } from 'expo-font';
 
 /**
- * Whether the app's fonts are loaded. Until then, the native splash screen stays. If screens were rendered
- * earlier, each text would be rendered twice. If a font fails to load, the app starts without it.
+ * Whether the app's fonts are loaded or have failed. Until then, the splash screen stays, so that texts
+ * aren't rendered twice.
  */
 export const useFontsReady = (): boolean => {
   const [isLoaded, error] = useFonts({

@@ -33,8 +33,8 @@ const createInitialFocus = () => {
   let isOpen = false;
   let wanted: Kind | undefined;
   /**
-   * One function for each sheet, loading overlay or dialog that covers the content. For a sheet, the function
-   * moves the focus into the sheet. For the others, it does nothing.
+   * For each sheet that covers the content, the function that moves the focus into the sheet. Loading
+   * overlays and dialogs have an empty function.
    */
   const covers = new Set<() => void>();
 
@@ -116,9 +116,8 @@ function PhoneInitialFocus({ isOpen, isSheet = false, children }: InitialFocusPr
 }
 
 /**
- * Wrap every screen and sheet in it. On phones, a screen reader then starts at the first title, or else at
- * the first button. If the customer comes back, it starts at the last pressed button. Browsers use the
- * keyboard focus instead.
+ * Wrap every screen and sheet in this component. On phones, a screen reader then starts at the title, or at
+ * the last pressed button if the customer comes back.
  */
 export const InitialFocus =
   Platform.OS === 'web' ? ({ children }: InitialFocusProps) => children : PhoneInitialFocus;

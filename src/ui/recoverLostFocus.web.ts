@@ -5,10 +5,7 @@ document.addEventListener('focusin', ({ target }) => {
   if (target instanceof Node) place.selectNode(target);
 });
 
-/**
- * True after a key press, false after a touch. After a touch, no focus is needed, and setting one would force
- * a layout.
- */
+/** Whether the last input came from the keyboard. After a touch, `recoverLostFocus` would only cost time. */
 let hasKeyboard = false;
 const notice = ({ type }: Event) => {
   hasKeyboard = type === 'keydown';
@@ -19,8 +16,8 @@ window.addEventListener('pointerdown', notice, { capture: true });
 export const isNavigatingByKeyboard = (): boolean => hasKeyboard;
 
 /**
- * Whether the focus is lost because its element was removed or disabled. A text input that is still there
- * doesn't count: the customer has left it by pressing Enter.
+ * Whether the focus is lost because its element was removed or disabled. Pressing Enter in a text input
+ * doesn't count.
  */
 const isLost = () => {
   const last = place.startContainer.childNodes[place.startOffset];

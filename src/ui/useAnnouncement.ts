@@ -7,7 +7,7 @@ import { useOnScreenCheck } from './initialFocus';
 type AnnouncementOptions = {
   /** The text is in a live region, which Android reads out by itself. iOS has no live regions. */
   isLiveRegion?: boolean;
-  /** The text is read out when it appears and when this key changes, but not when only the text changes. */
+  /** If this key is set, the text is read out again when the key changes, not when the text changes. */
   repeatKey?: number;
 };
 

@@ -44,8 +44,8 @@ export const usePreventScrollOnPull = (
       const pulled = start.pullable === 'both' ? Math.abs(down) : down;
       if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
-      // A pull must not press the element under the finger. React Native Web ends a press at a `scroll`
-      // event, which the browser doesn't send here.
+      // Keeps a pull from pressing the element under the finger: React Native Web cancels a press at a
+      // `scroll` event.
       if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());

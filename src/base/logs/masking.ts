@@ -152,8 +152,8 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
 }
 
 /**
- * Masks a server's response. Its messages may quote personal data from `known`: this data is masked, too,
- * even in later logs.
+ * Masks a server's response, including personal data that it quotes from `known`. Later logs mask this data,
+ * too.
  */
 export function maskAndRemember(answer: unknown, known: unknown): unknown {
   const values = [...new Set(hiddenValues(known))]

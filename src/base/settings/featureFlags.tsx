@@ -19,8 +19,8 @@ type FeatureFlags = FeatureFlagValues & {
 const { Provider, useContext } = createContext<FeatureFlags>();
 
 /**
- * Returns `flags` itself if no value has changed. Lists and objects are new in each delivery, so they always
- * count as changed. That makes `ApolloClientProvider` build a new client for each delivery.
+ * Returns `flags` itself if no value has changed. A new list or object always counts as a change, even if its
+ * content is the same.
  */
 function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues>) {
   const next = { ...flags, ...values };
@@ -31,7 +31,8 @@ function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues
 
 function useFeatureFlagState(): FeatureFlags {
   const [flags, setFlags] = useState(defaultFeatureFlags);
-  // One callback for each delivery of flags. It is called once these flags have been rendered.
+  // For each delivery of flags, a function that ends the requests' wait. Called when the flags have been
+  // rendered.
   const [deliveries, setDeliveries] = useState<readonly (() => void)[]>([]);
   const areFlagsDelivered = deliveries.length > 0;
   useEffect(() => deliveries.forEach((endLoad) => endLoad()), [deliveries]);

@@ -28,7 +28,7 @@ function parseJson(text: unknown): unknown {
   }
 }
 
-/** Removes members that have another type than in the default value, and list entries that aren't texts. */
+/** Removes list entries that aren't texts, and members whose type differs from the default value's. */
 function removeWrongTypes(value: unknown, usual: unknown): unknown {
   if (Array.isArray(value)) return value.filter((entry) => typeof entry === 'string');
   if (!isRecord(value)) return value;

@@ -26,8 +26,8 @@ const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
 const setMark = () => keyValueStore.setItem(ELocalStorageKey.CUSTOMER_TOKEN, MARK);
 
 /**
- * Deletes the entries that an earlier installation has left in the keychain. If an earlier app version kept
- * the token in the key-value store, moves it to the keychain. Returns the token if that move fails.
+ * Deletes what an earlier installation left in the keychain, and moves an old app version's token there.
+ * Returns the token if this move fails.
  */
 const settleInstallation = async (): Promise<string | null> => {
   const found = await keyValueStore.getItem(ELocalStorageKey.CUSTOMER_TOKEN);

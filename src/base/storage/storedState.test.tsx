@@ -185,11 +185,9 @@ describe('a store that fails and then answers', () => {
     outage: number;
     /** Passed to the setter after ten seconds. */
     next?: Parameters<ReturnType<typeof useStoredState<typeof COUNTRY>>[1]>[0];
-    /**
-     * The value on the screen: after ten seconds, and after the store has answered. `holds` is the stored
-     * value at the end.
-     */
+    /** The value on the screen: after ten seconds, and after the store has answered. */
     shown: [meanwhile: string | null, afterwards: string | null];
+    /** The stored value at the end. */
     holds: string | null;
   };
 

@@ -9,10 +9,7 @@ import { ELocalStorageKey } from './storageKeys';
 /** Short, because most failures of a store last only for a moment. */
 const FIRST_WAIT = 100;
 
-/**
- * All open reads share this time limit, so that the app opens within ten seconds even if a store hangs. The
- * time begins with the oldest read, but each read gets at least `MIN_TIMEOUT`.
- */
+/** All open reads share this time limit, so that the app opens within ten seconds even if a store hangs. */
 const TIMEOUT = 7500;
 const MIN_TIMEOUT = 500;
 
@@ -96,7 +93,7 @@ export const writeStoredText = async (key: string, text: string | null): Promise
     }
   };
   unwritten.set(key, entry);
-  // An open read may still return the old text, so later calls of `readStoredText` must not share it.
+  // Makes later readers start a new read, because an open one may still return the old text.
   openReads.delete(key);
   await write();
 };

@@ -22,7 +22,7 @@ const isUpdater = <Value>(next: Value | null | Updater<Value>): next is Updater<
  */
 export const createStoredValue = <Value>(source: Source<Value>, defaultValue: Value | null) => {
   let pair: HydratedValue<Value> = { hydrated: false, value: defaultValue };
-  /** Updaters to run once the stored value has been read. Undefined once it has been read or replaced. */
+  /** Updaters that wait for the stored value. Undefined after the value has been read or replaced. */
   let waiting: Updater<Value>[] | undefined = [];
   let isReading = false;
   let publish: ((pair: HydratedValue<Value>) => void) | undefined;

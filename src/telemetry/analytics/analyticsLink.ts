@@ -8,8 +8,8 @@ import { pageViewEventTracker } from './pageViews';
 const failFast = createFailFastTimeout('A page view');
 
 /**
- * Reports a page view when the response for the page arrives. The screen gets the response after the report.
- * `failFast` limits this wait.
+ * Reports a page view before the screen gets the page's response. `failFast` limits how long the screen
+ * waits.
  */
 export const createAnalyticsLink = (currentClients: typeof getClients) =>
   new ApolloLink((operation, forward) => {

@@ -6,8 +6,8 @@ export enum SuccessState {
 }
 
 /**
- * `areNumbers` and `areTexts` tell whether an event has all of its values. For `areNumbers`, null is a value.
- * For `areTexts`, 0 is one.
+ * Both functions tell whether an event has all of its values. `areNumbers` accepts null, and `areTexts`
+ * accepts 0.
  */
 export const areNumbers = (...values: unknown[]) =>
   values.every((value) => value !== undefined && !Number.isNaN(Number(value)));

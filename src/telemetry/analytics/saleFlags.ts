@@ -29,10 +29,7 @@ async function readStored(key: ELocalStorageKey): Promise<unknown> {
   return JSON.parse((await keyValueStore.getItem(key)) || 'null');
 }
 
-/**
- * Whether there is a sale that the customer may see. Events with parameters report this. Rejects if the store
- * can't be read.
- */
+/** The sale flags for the parameters of an event. Rejects if the store can't be read. */
 export async function getIsSaleInfo(client: ApolloClient | undefined): Promise<SaleFlags> {
   const stored = toRecord(await readStored(ELocalStorageKey.ANALYTICS_SALES_PARAMS));
   if (stored.isDeprecateGetSaleInfoEnabled === true) {

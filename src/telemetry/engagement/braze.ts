@@ -144,10 +144,7 @@ export function useBraze() {
     send('setCountry', { country }, () => engagementPlatform.setCountry(country));
   };
 
-  /**
-   * Reports the preferred department. With `customerId`, it is stored in the account, and the server reports
-   * it to the platform.
-   */
+  /** Sends the preferred department to the platform. For customers with an account, the server sends it. */
   const setBrazeGender = (gender: Gender, customerId?: string) => {
     if (!isBrazeEnabled) return;
     if (customerId) {

@@ -18,8 +18,8 @@ type ConfirmDialogProps = {
 };
 
 /**
- * Asks for a confirmation before something is lost. The dialog closes together with its parent. React
- * Native's `Alert` would stay open over any screen that a link opens meanwhile.
+ * Asks for a confirmation before something is lost. Not an `Alert`, which would stay open if a link opened
+ * another screen.
  */
 export function ConfirmDialog({ title, message, onCancel, onConfirm }: ConfirmDialogProps) {
   const { t } = useTranslation();

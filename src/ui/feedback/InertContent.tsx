@@ -11,8 +11,7 @@ export function InertContent({ isInert, style, ...viewProps }: ViewProps & { isI
   useSuspendInitialFocus(isInert);
   return (
     <View
-      // If React Native flattened this view, hiding it would move its children to a new native parent, and a
-      // focused field would lose its keyboard.
+      // Without this, a focused field would lose its keyboard when `aria-hidden` changes.
       collapsable={false}
       aria-hidden={Platform.OS === 'web' ? undefined : isInert}
       {...viewProps}

@@ -11,9 +11,8 @@ type Request = {
 const NO_ANSWER = new Error('The answer lacks what was asked for');
 
 /**
- * The loading state and the failure of a component that shows the data of one query. During automatic
- * retries, the failure stays on the screen. It disappears when there is data or the customer presses "Retry".
- * While the query is skipped, `isMissing` must be false, because missing data counts as a failure.
+ * The loading state and the failure of a component that shows one query's data. A failure stays until there
+ * is data or the customer presses "Retry". While the query is skipped, `isMissing` must be false.
  */
 export const useLoadFailure = ({ loading, error, refetch }: Request, isMissing: boolean) => {
   useAutoRetry({ error, refetch });

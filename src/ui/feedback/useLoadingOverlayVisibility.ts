@@ -3,9 +3,8 @@ import { useEffect, useState } from 'react';
 import { timings } from '../timings';
 
 /**
- * Whether to show an overlay that hides a whole page during a wait. During a short wait, the overlay would
- * only flicker, so it isn't shown. Once shown, it stays long enough to be read, even if the wait is over.
- * Keep the covered content disabled as long as this is true.
+ * Whether an overlay should hide the whole page during a wait. The overlay skips short waits, and stays long
+ * enough to be read. Keep the page disabled while this is true.
  */
 export const useLoadingOverlayVisibility = (isWaiting: boolean): boolean => {
   const [cover, setCover] = useState<'none' | 'new' | 'read'>('none');

@@ -10,8 +10,8 @@ type SubmitTextFieldProps<Values> = ComponentProps<typeof TextField> & {
 };
 
 /**
- * In browsers, the field keeps the focus after a submit, for another try if the server refuses the form. On
- * phones, it loses the focus, which hides the keyboard.
+ * After a submit, the field keeps the focus in browsers. On phones, it loses the focus, so that the keyboard
+ * closes.
  */
 const focusAfterwards = Platform.OS === 'web' ? { blurOnSubmit: false } : {};
 

@@ -10,7 +10,7 @@ import { Typography } from '../Typography';
 
 type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayout' | 'testID'> & {
   kind: 'clear' | 'show' | 'hide';
-  /** Called when the touch begins: the input may then lose the focus, which removes this button. */
+  /** Called when the touch begins. When the touch ends, this button may be gone already. */
   onPressIn: () => void;
   onPress: () => void;
 };
@@ -18,8 +18,8 @@ type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayou
 /** Extends the touch target to the space between label and input. */
 const SPACE_ABOVE = { top: styleVariables.$unit };
 /**
- * A press by Android's screen reader doesn't call `onPressIn`, so the button needs this action. iOS doesn't
- * need it, and VoiceOver would offer "activate" to the customer.
+ * Needed because a press by Android's screen reader doesn't call `onPressIn`. On iOS, VoiceOver would offer
+ * this action to the customer.
  */
 const activate = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined;
 

@@ -22,8 +22,8 @@ export const validateTwoDigitsYear = (year?: string | null): boolean =>
   isOneOrTwoLong(year) && !(parseInt(year, 10) < today().getFullYear() % 100);
 
 /**
- * A card is valid until the end of its month. If the month or the year alone is already invalid, this returns
- * true, because the form shows another error for it.
+ * A card is valid until the end of its month. Also true if the month or the year is invalid: those have
+ * errors of their own.
  */
 export const validateFutureTwoDigitsDates = (month: string, year: string): boolean => {
   if (!validateTwoDigitsMonth(month) || !validateTwoDigitsYear(year)) {

@@ -1,8 +1,8 @@
 import { type FieldValues, useFormContext, type UseFormReturn } from 'react-hook-form';
 
 /**
- * For writing and validating. Don't read from it while rendering: its methods stay the same when a value
- * changes, so React wouldn't render again.
+ * For writing and validating. Don't read values from it while rendering: a change wouldn't render the
+ * component again.
  */
 type EnclosingForm<Values extends FieldValues = FieldValues> = Omit<
   UseFormReturn<Values>,

@@ -45,10 +45,8 @@ export const useTextField = ({
     }
   }, [reset, resetContent]);
 
-  // While a screen slides in, its input loses the focus that `autoFocus` has set. So the app focuses the
-  // input again, unless another input has the focus. If the text has changed, the app leaves the focus alone:
-  // the customer may already be typing a card's code into a web view, whose focus the app can't see. The code
-  // must not end up in this input.
+  // Restores the focus, which the input loses while its screen slides in. If the text has changed, the focus
+  // must stay where it is: the customer may be typing a card's code into a web view.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {
@@ -77,8 +75,8 @@ export const useTextField = ({
       clearErrors(name);
       setIsFocused(true);
     },
-    // A touch on the action button takes the focus from the input, and without the focus the button
-    // disappears. `leave` delays this, so that the button can still react.
+    // When the input loses the focus, its action button disappears. `leave` delays this, so that a touch on
+    // the button still works.
     handleBlur: () => {
       onBlur();
       leave();

@@ -2,9 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { timings } from '../timings';
 
-/**
- * Runs the first call, and ignores the following ones until there has been no call for a whole `interval`.
- */
+/** Runs a call only if there was no other call during the last `interval`. */
 export const useThrottleCallback = <Arguments extends unknown[]>(
   callback: ((...args: Arguments) => void) | null | undefined,
   interval: number = timings.time300,

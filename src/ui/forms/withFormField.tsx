@@ -63,8 +63,8 @@ export const withFormField = <Props extends object>(
     const { field, ...binding } = useController({ control, name, defaultValue });
     const { submitCount } = useFormState({ control });
     /**
-     * The form's `submitCount` at the last change of this field. If the count is still the same, the customer
-     * is typing. Undefined once the customer has left the field.
+     * The form's `submitCount` when the customer last changed this field. Undefined after the customer has
+     * left the field.
      */
     const [typedAfter, setTypedAfter] = useState<number>();
     const ownID = useId();

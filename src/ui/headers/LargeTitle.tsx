@@ -11,7 +11,7 @@ type LargeTitleProps = {
   notificationsKey?: NotificationsKey;
 };
 
-/** The height of a toast with two lines, which covers no text except the title. */
+/** The height of a toast with two lines. Such a toast covers only the title. */
 const TWO_LINES = styleVariables.$unit * 11;
 
 /** Toasts may cover the title but not the content below, so the title's block grows for a taller toast. */

@@ -4,9 +4,8 @@ import { ScrollView, View } from 'react-native';
 import { createStyles } from '../createStyles';
 
 /**
- * The scroll view of a list with a pinned header. The header's area is as high as the large title, and must
- * let touches through to the rows below. React Native wraps the header in another view, which copies the
- * header's style. So `box-none` must be in the style, too.
+ * A scroll view whose pinned header lets touches through to the rows below. `box-none` is also in the style,
+ * because React Native moves the style to its own view around the header.
  */
 export function PinnedHeaderScrollView({ children, ...props }: ComponentProps<typeof ScrollView>) {
   const [header, ...rows] = Children.toArray(children);

@@ -4,8 +4,8 @@ import { useReducedMotion } from 'react-native-reanimated';
 
 import type { CollapsingScroll, ScrollableNode } from './collapsingScroll';
 
-// React Native's types have no `position: 'sticky'`. `box-none` lets touches between the header's parts
-// through to the content; React Native Web supports it only in `StyleSheet.create`.
+// React Native's types have no `position: 'sticky'`, and React Native Web supports `box-none` only in
+// `StyleSheet.create`.
 const pinned: ViewStyle = { top: 0, zIndex: 3, pointerEvents: 'box-none' };
 const styles = StyleSheet.create({ pinned: { ...pinned, ...({ position: 'sticky' } as object) } });
 

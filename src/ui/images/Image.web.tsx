@@ -11,8 +11,8 @@ const objectFits = {
 } as const;
 
 /**
- * A plain `img`, because `expo-image` would load images with headers through `fetch` and render twice, which
- * is too slow for a list of products. Browsers send the `Referer` header by themselves.
+ * A plain `img`, because `expo-image` is too slow for a list of products. Browsers send the `Referer` header
+ * by themselves.
  */
 export function Image({
   source,

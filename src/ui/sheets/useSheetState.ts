@@ -8,8 +8,8 @@ export type SheetState = {
   isOpen: boolean;
   onOpened?: () => void;
   /**
-   * Called once whenever the sheet is closed. Set `isOpen` to false then. If the customer closes the sheet,
-   * the call doesn't wait for the animation, so that the next press can open the sheet again.
+   * Called once each time the sheet closes. Set `isOpen` to false at once, so that the next press can open
+   * the sheet again.
    */
   onClosed?: () => void;
 };

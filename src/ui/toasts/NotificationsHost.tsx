@@ -33,8 +33,8 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     toasts[0];
   const last = useRef(toast);
   useLayoutEffect(() => {
-    // If a toast has gone, its button may have had the focus. If there was no toast, `recoverLostFocus` must not
-    // run: it could take the focus from the pay button, which is disabled for a moment.
+    // If a toast has gone, the focus may have been on its button. In other cases, this call could take the
+    // focus from the pay button.
     if (last.current) recoverLostFocus();
     last.current = toast;
   }, [toast]);

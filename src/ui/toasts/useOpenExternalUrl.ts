@@ -5,9 +5,8 @@ import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
 /**
- * Opens a URL in another app. If no app can write an e-mail or make a call, a toast shows the address or the
- * number. Other URLs get no toast: payment pages try to open other apps by themselves, and go on without
- * them.
+ * Opens a URL in another app. If this fails, a toast shows the e-mail address or phone number. Other URLs
+ * fail silently, because payment pages can go on without the other app.
  */
 export const useOpenExternalUrl = () => {
   const { t } = useTranslation();
