@@ -12,8 +12,8 @@ import { loginOutcome } from './loginOutcome';
 import type { RenewalOutcome } from './sessionMachine';
 
 /**
- * The silent login, with the stored e-mail and password. It needs its own client: the commerce client would
- * send the expired token, and treat a refusal as another expired session.
+ * The silent login, with the stored e-mail and password. It has its own client, because the commerce client
+ * would send the expired token.
  */
 export const RenewSession = {
   async renewSession(): Promise<RenewalOutcome> {

@@ -77,7 +77,7 @@ test("if `lookUp` fails, the mutation isn't sent again before `lookUp` has succe
   await expect(bag.add({ isDone: true })).rejects.toBe(lostConnection);
   expect(bag.sent).toEqual(['change', 'question', 'question']);
 
-  // The screen now shows the item. But `lookUp` must still compare with the bag before the first press.
+  // The screen now shows the new item, but `lookUp` must still use the bag from before the first attempt.
   bag.isReachable = true;
   bag.show();
   expect(await bag.add({ isDone: true })).toBe('1 found');

@@ -23,14 +23,13 @@ type LookUpOptions<Answer> = {
   /** Identifies the mutation, such as "add 1234 to the bag". */
   name: string;
   /**
-   * Checks on the server whether the mutation was done. Any comparison must be with what the screen showed
-   * before the mutation. Resolves to the result, or to undefined if the mutation wasn't done. Rejects if the
-   * server can't be reached.
+   * Looks up the mutation's result on the server. Undefined means that the mutation wasn't done. Compare only
+   * with data from before the mutation.
    */
   lookUp: () => Promise<Answer | undefined>;
   /**
-   * Calls `lookUp` after a refusal, too. For mutations that work only once, such as a deletion: the server
-   * refuses them if they were already done, by an earlier attempt or on another device.
+   * For mutations that can be done only once, such as a deletion. If the server refuses one, `lookUp` checks
+   * whether it was already done.
    */
   lookUpRefusals?: boolean;
 };
@@ -41,14 +40,14 @@ type Change<Answer> = {
 } & (LookUpOptions<Answer> | { [Member in keyof LookUpOptions<Answer>]?: never });
 
 /**
- * The `lookUp` of each mutation whose outcome is still unknown. The next attempt begins with this `lookUp`,
- * because only this one knows the state before the mutation.
+ * The `lookUp` of each mutation whose outcome is still unknown. A newer `lookUp` would compare with newer
+ * data.
  */
 const pendingLookUps = new Map<string, () => Promise<unknown>>();
 
 /**
- * Sends a mutation. If the outcome is unknown, such as after a timeout, `lookUp` checks it, so that a second
- * attempt doesn't do the mutation twice. If `lookUp` fails, too, the next attempt begins with it.
+ * Sends a mutation. If the outcome is unknown, `lookUp` checks whether the mutation was done. If `lookUp`
+ * fails, the next attempt begins with `lookUp`.
  */
 export async function sendChange<Answer>({
   send,

@@ -48,8 +48,7 @@ function createSession() {
     run,
   );
   subscribe(() => {
-    // The backoff isn't reset soon after a renewal: if the server refuses the new token, too, the next pause
-    // must be longer.
+    // After a renewal, wait before resetting the backoff: the server may refuse the new token, too.
     if (!state().renewal && !isJustRenewed(state().tokenStatus, clock.now())) backoff.reset();
   });
 

@@ -22,7 +22,9 @@ type Renewal = {
   blocksFirstScreen: boolean;
   /** If the server has accepted the token since this time, the token is still valid. */
   refusedRequestSentAt: number;
-  /** A silent login isn't possible. The session is over, unless the server still accepts the token. */
+  /**
+   * True if a silent login isn't possible. The app then checks whether the server still accepts the token.
+   */
   isHopeless?: boolean;
 };
 
@@ -199,8 +201,7 @@ function checkStoredToken(
     const message = 'Session renewal at app start failed: error decoding the token';
     return { state, effects: [log('start', message)] };
   }
-  // Without credentials there is no silent login. The phone's clock may be wrong, so the server decides
-  // whether the token has expired.
+  // Without credentials, the app keeps the token until the server refuses the token.
   if (expiry === null || expiry - now >= RENEWAL_MARGIN || !mayHaveCredentials) {
     return withoutEffects(state);
   }
@@ -267,7 +268,7 @@ const keepSession = (state: SessionState): Step => ({
   effects: [{ type: 'removeCredentials' }],
 });
 
-/** Called if a silent login isn't possible: the session is over, unless the server still accepts the token. */
+/** Called if a silent login isn't possible. Checks whether the server still accepts the token. */
 const checkToken = (state: SessionState, reason: Reason, ...why: SessionEffect[]): Step =>
   isAnsweredSince(state.tokenStatus, reason.refusedRequestSentAt)
     ? keepSession(state)

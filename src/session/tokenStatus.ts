@@ -36,8 +36,7 @@ export const renewedTokenStatus = (
   now: number,
 ): TokenStatus => ({
   renewedAt: now,
-  // If the server accepted the old token after the refused request, the refusal had another reason. So the
-  // new token counts as accepted, too.
+  // If the server has accepted the old token after all, the new token counts as accepted, too.
   answeredAt: isAnsweredSince(before, refusedRequestSentAt) ? now : null,
   refused: [],
   refusedWithPreviousToken: before.refused,

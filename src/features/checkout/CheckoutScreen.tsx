@@ -26,8 +26,7 @@ export const CheckoutPrefetch = () => {
   const { params } = useRoute<RouteProp<DraftOrderParams, typeof ERoute.START_CHECKOUT>>();
   const { prefetchOrder } = useCheckout();
   useScreenPrefetch(() => prefetchOrder({ ...params }));
-  // If the server's answer sends the customer back to the bag before the screen is mounted, this hook opens
-  // the bag.
+  // The server's first answer may send the customer back to the bag before `CheckoutScreen` is mounted.
   useLeaveCheckout();
   return null;
 };
@@ -71,7 +70,7 @@ export const CheckoutScreen = () => {
         </ModalWithTitle>
       </InertContent>
       {isCovered ? (
-        // The overlay leaves the back button visible until the first prices have arrived.
+        // Until the first prices have arrived, the overlay leaves the back button visible.
         <LoadingOverlay
           opaque
           // If the payment page or the confirmation is in front, screen readers must not announce this

@@ -35,8 +35,8 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
 };
 
 /**
- * Loads the code and the started payments. If an earlier payment was for the same items as this order, both
- * must use the same draft.
+ * Loads the checkout's code and the started payments. An order reuses the draft of an earlier payment for the
+ * same items.
  */
 async function loadOrder(): Promise<LoadedOrder> {
   const [{ CheckoutSync }] = await Promise.all([

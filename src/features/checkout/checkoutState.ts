@@ -22,8 +22,8 @@ export type CheckoutState = {
   /** Starts a checkout of these items, and returns the cleanup for `useEffect`. */
   openOrder: (bag: Bag) => () => void;
   /**
-   * Like `openOrder`, but while the screen is still being rendered. The screen's own `openOrder` then
-   * continues with this order.
+   * Starts the checkout while its screen is still being rendered. The screen's `openOrder` then continues the
+   * same order.
    */
   prefetchOrder: (bag: Bag) => () => void;
   /** Called by the pay buttons. Does nothing while an order is already being placed. */

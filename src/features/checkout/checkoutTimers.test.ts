@@ -43,8 +43,7 @@ test('the checkout’s time continues after the customer has left the app for a 
   wait(1000);
   timers.startCheckoutTime();
   wait(10);
-  // If the app goes to the background while the checkout is loading, the times are neither reported nor
-  // reset.
+  // The app goes to the background while the checkout is loading: the times are kept.
   timers.setBackgroundTimeStarted(clock.now());
   wait(100);
   timers.setBackgroundTimeEnded();

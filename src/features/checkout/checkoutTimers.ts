@@ -37,7 +37,7 @@ export function createCheckoutTimers() {
   let sideScreen: SideScreen | undefined;
 
   /**
-   * Credits the current screen, or the background, with the time since the last call. Call this before
+   * Adds the time since the last call to the current screen, or to the background. Call this before
    * `sideScreen` or `isAway` changes.
    */
   function count(until = clock.now()) {
@@ -59,7 +59,7 @@ export function createCheckoutTimers() {
 
   return {
     startCheckoutTime() {
-      // Drops times from an earlier checkout, or from a return, whose address screen is measured too.
+      // Drops earlier times. The address screen is measured even if it was opened for a return.
       count();
       times = NO_TIMES;
       isMeasured = true;

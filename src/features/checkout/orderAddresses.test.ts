@@ -33,8 +33,8 @@ async function start(customer: typeof vera) {
     orders: async () => (await shop.customer(email)).orders,
 
     /**
-     * "here": in this app. "elsewhere": on another device. "unanswered": in this app, but the answer is lost.
-     * "unknown here": on another device, and this app doesn't reload the address book.
+     * Changes an address on this or another device. "unanswered": on this device, but the answer is lost.
+     * "unknown here": this device doesn't reload the address book.
      */
     async change(addressId: number, what: Change, where: Where) {
       const client = getClients().appSyncClient;

@@ -16,8 +16,8 @@ import type { OrderFormValues } from './orderFormValues';
 type CommissionParams = Awaited<ReturnType<typeof getOrderInputCommissionIdsV2>>;
 
 /**
- * Builds the inputs of the mutations that place an order, from the values of the order form. The server
- * reports most missing values. Without an address, or a token for Apple Pay, the builder throws.
+ * Builds the inputs of the mutations that place an order. Throws if a billing address or an Apple Pay token
+ * is needed but missing.
  */
 export class OrderInputBuilder {
   constructor(

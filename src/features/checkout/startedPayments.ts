@@ -13,7 +13,7 @@ import { timings } from '../../ui/timings';
  */
 const LIFETIME = 90 * 24 * 60 * 60 * 1000;
 
-/** Reads the data of older versions: one key has the last draft, the other one the customer to notify. */
+/** Reads the data of older app versions, which used two keys. */
 async function readEarlierVersion(): Promise<StartedPayment[]> {
   const [begun, unreadBy] = await Promise.all([
     readStoredKey(ELocalStorageKey.BEGUN_PAYMENT),
@@ -122,20 +122,14 @@ export async function recordStartedPayment(
     /** There was an earlier payment for this draft, which may have gone through. */
     isRepeated: earlier !== undefined,
     complete: () => void forgetDraft(draft.id),
-    /**
-     * Removes this payment, because it can't go through. An earlier payment for the same draft is restored,
-     * because that one still can.
-     */
+    /** Removes this payment. If there was an earlier payment for the same draft, restores the earlier one. */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
     /**
      * The customer needs no message about this payment. It stays in the list, because the server may still
      * accept it.
      */
     leave: () => setRead(earlier?.isRead ?? true),
-    /**
-     * The outcome is unknown, so the customer must get a message, even if an open bag has marked the payment
-     * as read.
-     */
+    /** The outcome is unknown, so the customer must get a message. */
     markUnread: () => setRead(false),
   };
 }
@@ -152,8 +146,8 @@ export async function findUnreadPayment(customerId: number | null) {
 }
 
 /**
- * Marks the customer's payments as read. With `isOfOrder`, payments that are still open stay unread, because
- * the customer has only read the confirmation of one order.
+ * Marks the customer's payments as read. After the confirmation of one order (`isOfOrder`), open payments
+ * stay unread.
  */
 export function markPaymentsRead(customerId: number | null, isOfOrder = false): void {
   const payer = payerOf(customerId);

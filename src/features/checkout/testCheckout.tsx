@@ -45,8 +45,7 @@ const usePriceSeen = () => {
   const { unseenPrice, setPriceSeen } = useCheckout();
   useEffect(() => {
     if (unseenPrice === undefined) return undefined;
-    // If a test quickly opens another checkout with the same price, this effect doesn't run again. So the
-    // timer repeats the call.
+    // Repeated, because this effect doesn't run again if the next checkout has the same price.
     const timer = setInterval(setPriceSeen, 20, unseenPrice);
     return () => clearInterval(timer);
   }, [unseenPrice, setPriceSeen]);

@@ -62,8 +62,8 @@ export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const markRead = useEffectEvent(() => markPaymentsRead(customerId));
   useEffect(() => {
     if (!shown || !isAppInFront) return undefined;
-    // A payment's answer may be missing because the customer is closing the app. The message can't be read
-    // then, so it counts as read only after a second.
+    // The customer may be closing the app, so the message about a recent payment counts as read only after a
+    // second.
     const timer = setTimeout(() => markRead(), shown.isOfThisRun ? timings.time1000 : 0);
     return () => clearTimeout(timer);
   }, [shown, isAppInFront]);

@@ -67,9 +67,8 @@ export const placeWithMutation = <
 ): Placement<Answer> => ({ mutation, variables, read });
 
 /**
- * The steps that differ between payment methods. The checkout's `placeOrder` runs them. Every promise must
- * settle: until then, the customer can't try again. If a sheet or page closes without an answer, return
- * "cancelled".
+ * The steps that differ between payment methods. Every promise must settle: if a sheet or page closes without
+ * an answer, return "cancelled".
  */
 export type PaymentFlow<Answer = unknown> = {
   /**
@@ -78,19 +77,15 @@ export type PaymentFlow<Answer = unknown> = {
    */
   prepare?(order: PaymentFlowContext): Promise<OrderFormValues | 'cancelled' | 'choose again'>;
 
-  /**
-   * Returns the mutation that places the order. `placeOrder` sends it, and may call this function again with
-   * a new draft. If `read` finds no result in the answer, the outcome is unknown.
-   */
+  /** Returns the mutation that places the order. May be called again, with a new draft. */
   place(input: OrderInputBuilder, order: PaymentFlowContext): Placement<Answer>;
 
   /** Returns the order if the shop has already created it. `pay` is then skipped. */
   findOrder?(answer: Answer): SuccessResponse | null | undefined;
 
   /**
-   * Lets the customer pay, and returns the confirmation to send. "refused" means that nothing was paid,
-   * according to the shop or the provider. If an answer is incomplete, throw an error: the outcome is then
-   * unknown, and the next press can't pay twice.
+   * Lets the customer pay, and returns the confirmation to send. Return "refused" only if nothing was paid.
+   * If an answer is incomplete, throw an error: the outcome then counts as unknown.
    */
   pay(
     answer: Answer,

@@ -152,7 +152,7 @@ const ways: Record<string, Way> = Object.fromEntries(
   Object.values(waysByFlow).flatMap((rows) => Object.entries(rows)),
 );
 
-/** The shop has carried out the request, but the app can't see that from these answers. */
+/** Answers that don't tell whether the shop has carried out the request. */
 const silences: Omit<NextAnswer, 'operation' | 'done'>[] = [
   { noAnswer: true },
   { refusal: { message: 'Timed out', errorType: 'Lambda:Unhandled' } },

@@ -11,8 +11,7 @@ import { isPaymentRedirect, paymentRedirects } from '../../platform/paymentRedir
 export const useCompletePaymentRedirects = () =>
   useEffect(() => {
     const complete = (link: string | null) => {
-      // Fails if the provider no longer knows the payment. The customer may still have paid, so the payment
-      // stays in the list of started payments.
+      // If this fails, the payment stays in the list of started payments.
       if (link && isPaymentRedirect(link)) cardPayments.completeReturn(link).catch(() => {});
     };
     openUrl.initialLink().then(complete, () => {});

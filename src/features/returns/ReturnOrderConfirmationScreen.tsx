@@ -38,7 +38,7 @@ const useReturnOrderConfirmationScreen = () => {
       { pop: true },
     );
 
-  // The form has already been sent. So going back closes the whole return, whether by key, button or gesture.
+  // The return has already been sent, so going back closes all of its screens.
   const close = useEffectEvent(handleClose);
   useEffect(
     () =>

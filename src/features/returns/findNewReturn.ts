@@ -8,8 +8,8 @@ export const describePieces = (pieces: readonly Piece[]) =>
     .join();
 
 /**
- * Finds the number of the return that a request has created. Returns undefined if the server hasn't accepted
- * the request. Skips `earlierReturns`, because one of them may have the same products in the same sizes.
+ * Finds the number of the return that was created for these items. `earlierReturns` are skipped, because they
+ * may have the same products in the same sizes.
  */
 export const findNewReturn = (
   requested: readonly Piece[],

@@ -78,8 +78,7 @@ export const useOrderConfirmationScreen = () => {
   const markRead = useEffectEvent(() => markPaymentsRead(customerId, true));
   useEffect(() => {
     if (!isInSight) return undefined;
-    // The confirmation counts as read after half a second, or once the customer closes it. Otherwise, the bag
-    // shows a message about the order.
+    // After half a second, the confirmation counts as read, and the bag shows no message about the order.
     const timer = setTimeout(() => markRead(), timings.time500);
     return () => clearTimeout(timer);
   }, [isInSight]);

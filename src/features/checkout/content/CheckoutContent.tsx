@@ -120,8 +120,7 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
         </GridRow>
       </Container>
       {sectionSummaryData.length > 0 ? (
-        // The items stay mounted while an overlay hides old prices, so they keep their place and their
-        // images.
+        // While new prices load, the items stay mounted, so that they keep their place and their images.
         <Container style={styles.pieces}>
           {checkoutItems.map((item, place) => (
             <BagProductTile

@@ -84,7 +84,7 @@ export const CheckoutSync = ({ onOpen }: { onOpen: (checkout: Checkout) => void 
       },
     });
   });
-  // This event is sent when an order exists or may exist. The order may have changed the loyalty points.
+  // An order may have changed the customer's loyalty points.
   useNativeEvent(ENativeEvent.REFRESH_CART, evictLoyaltyPoints);
   useCompletePaymentRedirects();
   useAutoRetry({ error: order.failure, refetch: checkout.requestPricesAgain });

@@ -12,8 +12,8 @@ const toPlace = (address: CheckoutAddress) =>
   JSON.stringify({ ...address, defaultBilling: undefined, defaultShipping: undefined });
 
 /**
- * Applies changes of the address book to the order: corrects its addresses, and removes deleted or invalid
- * ones. The order keeps a new address that the address book doesn't have yet.
+ * Corrects or removes the order's addresses after changes in the address book. A new address stays, even if
+ * the address book doesn't have it yet.
  */
 export function followAddressBook(order: Order, { addresses }: Facts): Order {
   if (!addresses) return order;
@@ -54,10 +54,7 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   };
 }
 
-/**
- * If the order has no address, chooses that of an earlier payment for the same items, or else the default
- * address.
- */
+/** Chooses a missing address: from an earlier payment for the same items, or else the default address. */
 export function chooseAddress(order: Order, facts: Facts): Order {
   if (order.values.shippingAddress) return order;
   const canBeChosen = (address: Address | undefined): address is Address =>

@@ -17,10 +17,7 @@ import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
 import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
 
-/**
- * After these errors, the app doesn't know whether the draft still exists. For example, the draft may be
- * locked because its payment is being processed.
- */
+/** These errors don't tell whether the draft still exists. */
 const inconclusiveErrors: readonly (string | undefined)[] = [
   undefined,
   PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
@@ -54,8 +51,8 @@ export function createOrderChecks(holder: OrderHolder) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       return false;
     }
-    // If this is the checkout's first price, wait until it has been visible for a second, then order. After a
-    // price change, the customer has to press again.
+    // If this is the checkout's first price, wait until it counts as seen. After a price change, the customer
+    // has to press again.
     if (order.priceSeen === undefined) await holder.priceSettled();
     return isPriceSeen(holder.order());
   }
@@ -89,16 +86,15 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /**
-   * Whether an earlier payment for one of these items has become an order, or any payment without a draft is
-   * still unread. Rejects if the server can't tell.
+   * Whether the customer has to read about an earlier payment before ordering again. Rejects if the server
+   * can't tell.
    */
   async function isOrderedMeanwhile(): Promise<boolean> {
     const { values } = holder.order();
     const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
     const isGone = async ({ isRead, draft }: StartedPayment) => {
-      // Without a draft, the payment may have become an order. The customer must read about it before
-      // ordering again.
+      // This payment may have become an order: the customer must read the message about it first.
       if (!draft) return !isRead;
       const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
       // The draft that is being ordered now needs no check.

@@ -119,8 +119,8 @@ export function createOrderHolder() {
   }
 
   /**
-   * If a payment was started for this draft, updates the stored draft. The next checkout of the same items
-   * begins with the stored values.
+   * Updates the draft that is stored with a started payment. The next checkout of the same items begins with
+   * this draft.
    */
   function noteStartedDraft({ id, input }: DraftRequest) {
     if (!id || !known().facts.startedPayments.some(({ draft }) => draft?.id === id)) return;

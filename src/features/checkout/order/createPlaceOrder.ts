@@ -43,8 +43,7 @@ const refused = { outcome: 'refused' } as const;
 const cancelled = { outcome: 'cancelled' } as const;
 
 /**
- * Whether the response means that the order exists, even if its `order` is missing. With a status such as
- * "requires_action", the payment still needs another step.
+ * Whether the order exists. With a status such as "requires_action", the payment still needs another step.
  */
 const isOrder = (
   response: SuccessResponse | null | undefined,
@@ -166,8 +165,7 @@ export function createPlaceOrder(
       return cancelled;
     }
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    // If an address has changed, the customer may not notice it in the checkout. So this returns "refused",
-    // which shows a message.
+    // "refused" shows a message, because the customer may not notice that an address has changed.
     if (!(await ifSameCustomer(isAddressKept()))) return refused;
     if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
 
@@ -178,8 +176,7 @@ export function createPlaceOrder(
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     const paid = await pay(press, answer);
     if (typeof paid !== 'string') return confirm(press, paid.confirm);
-    // The customer already knows about a refused or cancelled payment, so the bag shows no message. The
-    // payment stays in the list of started payments, because the server may still accept it.
+    // The customer already knows about a refused or cancelled payment, so the bag shows no message.
     if (paid !== 'unknown') press.payment?.leave();
     return { outcome: paid };
   }

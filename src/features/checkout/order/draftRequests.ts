@@ -95,8 +95,8 @@ export function requestDraft(order: Order, facts: Facts, draftRequest: DraftRequ
   if (!input) return withoutEffects(order);
   const started = findStartedDraft(input.skus, facts);
   if (!order.values.shippingAddress && started?.input.shippingAddress) {
-    // While the address book is loading, the order has no address. Keep the address of the started payment,
-    // because that payment can go through at any time.
+    // The order may have no address yet, but its draft must keep one: the earlier payment can still go
+    // through.
     input.shippingAddress = started.input.shippingAddress;
   }
   // `UpdateOrder` can't change the items, so other items need a new draft.
@@ -113,10 +113,7 @@ function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
   };
 }
 
-/**
- * The next request creates a new draft, unless a payment was started for the same items. Answers to earlier
- * requests are ignored.
- */
+/** Removes the draft's id from the order, and ignores answers to earlier requests. */
 export const dropDraft = (order: Order): Order => ({
   ...withOrderValues(order, { draftOrderId: undefined }),
   latestRequestNumber: order.latestRequestNumber + 1,
@@ -133,10 +130,7 @@ export const leave = (order: Order): Order => ({
 const isOvertaken = ({ isAwaited, latestRequestNumber }: Order, { number }: DraftRequest) =>
   !isAwaited || latestRequestNumber !== number;
 
-/**
- * Selects the same delivery as the server. If the server has selected none, selects the customer's choice, or
- * else the first offer.
- */
+/** Selects the server's delivery, or else the customer's choice, or else the first offer. */
 function followDelivery(order: Order, { shipping }: DraftOrder): Order {
   const { shippingMethodKeyName: wanted } = order.values;
   const offers = shipping.offers ?? [];

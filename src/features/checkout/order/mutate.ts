@@ -4,10 +4,7 @@ import { getClients } from '../../../data/clients/getClients';
 import { hasPartialData } from '../../../data/errors/unknownOutcome';
 import { sendChange } from '../../../session/sendChange';
 
-/**
- * Sends a mutation of the checkout, and repeats it only if the session was lost. If the answer is empty, this
- * rejects, and the outcome counts as unknown.
- */
+/** Sends a mutation of the checkout. Only an expired session makes the app repeat the mutation. */
 export const mutate = <Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,

@@ -46,10 +46,7 @@ export type Order = {
   method: PaymentMethod | null | undefined;
   /** True if the customer has chosen the method. The app then keeps it as long as it is offered. */
   isMethodChosen: boolean;
-  /**
-   * A new card, until the payment provider has created its token. The app drops the card if the customer
-   * chooses another method, opens a new checkout or logs out.
-   */
+  /** A new card, until the payment provider has created its token. */
   cardBeingTokenized: AddCreditCardFormValues | undefined;
 
   /** The server's last answer. It stays visible while a newer one is loading. */

@@ -128,8 +128,8 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       const { address } = event;
       const { shippingAddress } = order.values;
       if (address?.isValidAddress) return asking(shipTo(order, parseAddress(address)));
-      // If `address` is missing, the order's address was deleted. Remember its id: the app must not choose
-      // this address again from an outdated address book.
+      // If `address` is missing, the order's address was deleted. `removedAddressIds` keeps the app from
+      // choosing it again.
       const left = !address && shippingAddress ? [shippingAddress.id] : [];
       return asking(
         shipTo({ ...order, removedAddressIds: [...order.removedAddressIds, ...left] }, undefined),

@@ -4,8 +4,8 @@ import { typedCardToken } from './payment';
 import { address, card, facts, method, offered, typed } from './testFacts';
 
 /**
- * Applies the events with the facts `before`, then switches to the facts `later`, and returns the order. If
- * `before` is missing, `later` is used for both.
+ * Applies the events, changes the facts from `before` to `later`, and returns the order. By default, `before`
+ * equals `later`.
  */
 function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
   const step = (order: Order, event: OrderEvent, now: Facts) => stepOrder(order, event, now).order;

@@ -147,8 +147,7 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
 }
 
 /**
- * Whether a method in a new list is the one that the customer has chosen. For a newly typed card, the account
- * must be the same, too: no other account can charge the card.
+ * Whether both are the same payment method. A new card can only be charged by the account that has read it.
  */
 function isSameMethod(
   one: PaymentMethod,

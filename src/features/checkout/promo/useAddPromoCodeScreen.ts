@@ -46,10 +46,7 @@ export const useAddPromoCodeScreen = () => {
    */
   const [wanted, setWanted] = useState<'code' | 'removal'>();
   const [initiator, setInitiator] = useState<Initiator>();
-  /**
-   * The error message if a request has failed. It stays until the customer edits the code or tries again,
-   * even if an automatic retry succeeds.
-   */
+  /** The message for a failed request, until the customer edits the code or tries again. */
   const [lostAnswer, setLostAnswer] = useState<MessageKey>();
   if (wanted && !orderLoading && orderFailure !== undefined) {
     setWanted(undefined);
@@ -92,8 +89,8 @@ export const useAddPromoCodeScreen = () => {
   );
 
   const takeBack = useEffectEvent(() => {
-    // If the customer leaves before the answer arrives, withdraw the code. If the session has ended, do
-    // nothing: `setCoupon` would dismiss the toast about the session.
+    // Withdraw a code that the server is still checking. If the session has ended, keep the toast that says
+    // so: `setCoupon` would dismiss it.
     if (wanted === 'code' && orderLoading && isLoggedIn) checkout.setCoupon();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);

@@ -151,11 +151,11 @@ export const useCheckoutScreen = () => {
     isFocused &&
     (isPaying || checkout.orderLoading || checkout.loadingPaymentMethods || checkout.loadingStripe);
   const isPriced = useIsPriced(skus, isLoading);
-  // Covers the checkout until the payment has ended: the pay button must not appear when the payment page
-  // closes. The delay gives Apple Pay time to open its own sheet.
+  // Covers the checkout until the payment has ended, even if the payment page closes earlier. The delay gives
+  // Apple Pay time to open its own sheet.
   const isPaymentCovered = useDelayedLoading(isPaying, timings.time66);
   const isWaitCovered = useLoadingOverlayVisibility(isLoading && !isPaying && isPriced);
-  // True after an order: the app empties the form before the next screen has opened.
+  // True after an order: the form has no items any more.
   const isOrdered = isPriced && Boolean(skus?.length) && !values.skus?.length;
 
   useEffect(() => openOrder({ skus, cartToken }), [openOrder, skus, cartToken]);
@@ -185,8 +185,8 @@ export const useCheckoutScreen = () => {
     /** There is no price that the customer could agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
     /**
-     * After an order, an overlay covers the checkout while another screen is in front. If the customer comes
-     * back, the overlay disappears, so that the back button can be used.
+     * After an order, the checkout is covered only while another screen is in front. If the customer comes
+     * back, the back button must be usable.
      */
     isCovered: !isPriced || isPaymentCovered || isWaitCovered || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,

@@ -59,7 +59,7 @@ export const useLeaveCheckout = () => {
     // If the customer has logged out on another screen, open the bag only when the checkout is in front
     // again.
     if (!opener.isSameCustomer() && !isFocused) return;
-    // A guest can't order, and another customer must not order this bag. The bag asks for the login.
+    // Only the customer who has started this order may continue it.
     if (orderer.current && orderer.current !== customerId) leave(openBagFromCheckout);
     orderer.current = customerId;
   });

@@ -6,10 +6,7 @@ type HostedCVVFieldState = {
   cvvLength: number;
   cvvFieldTouched: boolean;
   cvvIsValid: boolean;
-  /**
-   * Whether HPCI is tokenizing the current code. If not, an arriving token belongs to an earlier code and is
-   * ignored.
-   */
+  /** Whether HPCI is creating a token for the current code. If false, arriving tokens are ignored. */
   isMapping: boolean;
 };
 

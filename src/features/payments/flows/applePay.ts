@@ -83,10 +83,7 @@ async function openSheet(order: PaymentFlowContext): Promise<string> {
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/**
- * Reads the payment data from the sheet's answer. Errors must not contain this answer: they are logged, and
- * its data can be used to pay.
- */
+/** Reads the payment data from the sheet's answer. Errors are logged, so they must not contain this data. */
 function readApplePayAnswer(text: string, isStripe: boolean): OrderFormValues {
   const answer = parseRecord(text);
   const paymentMethodId = textOf(answer.paymentMethodId);

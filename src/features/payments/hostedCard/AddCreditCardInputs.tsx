@@ -25,8 +25,7 @@ const useAddCreditCardInputs = () => {
   const { inputRefCallback, focusNextCallback } = useTextInputFocusNext();
   const { clearErrors } = useEnclosingForm<AddCreditCardFormValues>();
   const { error } = useFormError(Field.EXPIRATION_DATE);
-  // Without a `type`, the error isn't about the whole date. The fields for month and year show their own
-  // errors.
+  // An error with a `type` is about the whole date. The fields for month and year show their own errors.
   const dateError = error?.type ? error : undefined;
   const dateMessageID = useId();
   const forgetDateError = () => {

@@ -35,7 +35,7 @@ export function HostedWebView({ html, host, ref, page, testID, style }: HostedWe
   const error = isConnected === false ? createNetworkError('card fields') : undefined;
   return (
     <>
-      {/* After a failure, the page is hidden but not unmounted: if it was only slow, it still appears. */}
+      {/* After a failure, the page is only hidden, because a slow page may still load. */}
       <View testID={testID} style={[style, hasFailed && styles.hidden]}>
         <WebView
           key={page.attempt}

@@ -119,7 +119,7 @@ export const useWebViewScreen = () => {
   return {
     source,
     view,
-    /** The web view's key. A new key sends a form again, because `reload` doesn't do that on Android. */
+    /** The web view's key. On Android, only a new key sends a form again: `reload` doesn't. */
     attempt,
     title: params.title,
     backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
