@@ -38,9 +38,7 @@ type EndpointState = {
   client: ApolloClient | undefined;
   /** Goes up with each change of customer. Results of an earlier generation are never shown. */
   cacheGeneration: number;
-  /**
-   * Goes up when all earlier results are outdated. A client that is built for new flags doesn't change it.
-   */
+  /** Goes up when all earlier results are outdated, but not when new flags replace the client. */
   refreshCount: number;
 };
 
@@ -132,8 +130,8 @@ const useAnyQuery = useQuery as <Data, Variables extends OperationVariables>(
 ) => useQuery.Result<Data, Variables, 'empty' | 'complete'>;
 
 /**
- * Returns the same function at every render. If the client is replaced during a refetch, the new client
- * fetches again, because no screen shows the old client's results.
+ * Returns the same function at every render. If the client is replaced during a refetch, the function fetches
+ * again with the new client.
  */
 function useRefetch<Data, Variables extends OperationVariables>(
   open: ObservableQuery<Data, Variables>,
@@ -221,8 +219,8 @@ export function createLazyQuery<Data, Variables extends OperationVariables>(
 }
 
 /**
- * The returned function rejects if the mutation fails, even with `onError`. If the client is replaced during
- * a mutation, the new client refetches the open queries: their data may be from before the mutation.
+ * The returned function always rejects if the mutation fails. If the client was replaced meanwhile, open
+ * queries are fetched again.
  */
 export function createMutation<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,

@@ -20,7 +20,7 @@ export function prefetchQuery<Data, Variables extends OperationVariables>(
       // A screen that always fetches gets the answer from `prefetchLink`. Writing the answer into the cache,
       // too, would delay the render.
       fetchPolicy: fetchPolicy === 'cache-first' ? fetchPolicy : 'no-cache',
-      // `prefetchLink` replaces Apollo's deduplication, which wouldn't share a failure with the screen.
+      // Unlike Apollo's deduplication, `prefetchLink` also shares a failure with the screen.
       context: { isPrefetch: true, isScreenQuery: true, queryDeduplication: false },
     })
     // The screen shows the error.

@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 /**
  * Calls `prefetch` while the screen is still being rendered. Use it in the screen's `ScreenPrefetch`
- * component. `prefetch` may return a cleanup function, which runs after the screen has taken over the request
- * or was closed.
+ * component. `prefetch` may return a cleanup function.
  */
 export const useScreenPrefetch = (prefetch: () => void | (() => void)): void => {
   const end = useRef<() => void>(undefined);
@@ -12,7 +11,7 @@ export const useScreenPrefetch = (prefetch: () => void | (() => void)): void => 
   });
   // `useEffect` would run later, when React has time for it.
   useLayoutEffect(() => askNow(), []);
-  // Delayed until the effects of the screen have run, because these take over the request.
+  // The cleanup runs after the screen's own effects, which take over the request.
   useEffect(
     () => () => {
       if (end.current) setTimeout(end.current);

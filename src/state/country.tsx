@@ -14,8 +14,8 @@ export type CountryState = {
   isCountryHydrated: boolean;
   changeCountry: (code: string) => void;
   /**
-   * The country where the device is, as the native side writes it; null until that is known. If the native
-   * side doesn't name a country in time, this is `DEFAULT_COUNTRY`.
+   * The country where the device is, in the native side's spelling. Null until it is known, `DEFAULT_COUNTRY`
+   * if it stays unknown.
    */
   browsingCountry: string | null;
 };
@@ -39,8 +39,8 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
   const { updateIdentity } = useFeatureFlag();
   const [storedCountry, setCountry, isCountryHydrated] = useStoredState(ELocalStorageKey.COUNTRY);
   const [browsingCountry, setBrowsingCountry] = useState<string | null>(null);
-  // True if the native side hasn't named a country in time. If no country is stored, `DEFAULT_COUNTRY` then
-  // applies to this run only, and the next start asks again.
+  // True if the native side hasn't named a country in time. The assumed country isn't stored, so the next
+  // start asks again.
   const [isAssumed, setIsAssumed] = useState(false);
   const isMissing = isCountryHydrated && !knownCountry(storedCountry);
   const country = isMissing && isAssumed ? DEFAULT_COUNTRY : knownCountry(storedCountry);
@@ -101,7 +101,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (canBegin) begin();
   }, [canBegin]);
 
-  // If the stored country is read late, it must replace the one that was already reported to the native side.
+  // Reports the stored country if it was read after another one had been reported.
   const correct = useEffectEvent((code: string) => {
     if (reportedCountry.current && reportedCountry.current !== code) reportCountry(code);
   });

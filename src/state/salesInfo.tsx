@@ -66,8 +66,7 @@ const useSalesInfoState = (): SalesPeriodInfo => {
       : [startAt, endAt, privateSaleStartAt, privateSaleEndAt].map(parseDate),
   );
 
-  // Analytics runs outside React, where it can't read the flags, so the result is stored. The server's dates
-  // needn't be stored: they are in Apollo's cache.
+  // If the sale dates come from the flags, the result is stored for analytics, which can't read flags.
   const isSale = period.isCurrenlyInSalesPeriod;
   const isPrivateSale = period.isUserEligibleForPrivateSales;
   useEffect(() => {
@@ -90,8 +89,8 @@ const useSalesInfoState = (): SalesPeriodInfo => {
 const saleChangeDelay = () => 1000 + Math.random() * 4000;
 
 /**
- * Calls `act` shortly after a sale has begun or ended. Use it to fetch prices again. Ignores sales that the
- * customer may not see. Also ignores a login, a logout and a new invitation.
+ * Calls `act` shortly after a sale has begun or ended for this customer. A login or a new invitation doesn't
+ * count.
  */
 export const useOnSaleChange = (act: () => void): void => {
   const info = useContext();

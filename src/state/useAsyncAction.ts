@@ -9,13 +9,12 @@ import { captureInitiator, onCustomerChange, type Initiator } from './initiator'
 
 type AsyncAction<Args extends unknown[], Answer> = {
   /**
-   * What the request is about, such as a product. Set this if the same screen can show several subjects: each
-   * of them can have its own running request.
+   * The subject of the request, such as a product. Requests for different subjects can run at the same time.
    */
   subject?: string;
   /**
-   * Sends the request and stores its result. This runs to its end even if the customer has left the screen.
-   * Use the callbacks below to navigate, select, close, log in or show a message.
+   * Sends the request and stores its result, even if the customer leaves the screen. Navigation and messages
+   * belong in the callbacks below.
    */
   send: (...args: Args) => Promise<Answer>;
   /**
@@ -49,8 +48,8 @@ async function reportFault<Answer>(sent: Promise<Answer>): Promise<Answer> {
 }
 
 /**
- * Runs one request at a time: a second press does nothing. Dismisses the toasts about the previous request.
- * After a logout, the callbacks aren't called, and the next customer needn't wait for the response.
+ * Runs one request for each subject at a time, and ignores further presses. After a logout, the callbacks
+ * aren't called.
  */
 export const useAsyncAction = <Args extends unknown[], Answer>(
   newest: AsyncAction<Args, Answer>,

@@ -156,7 +156,7 @@ export const useCustomerState = (): CustomerState => {
     const endedToken = session.logout();
     forgetCustomer();
     updateIdentity();
-    // Called after the customer's data have been deleted, because this refreshes the home page.
+    // `updatePrivateSaleTags` may refresh the home page, so the customer's data must be deleted first.
     updatePrivateSaleTags([]);
     void appAnalytics.setUserProperty('logged_in', 'false');
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });

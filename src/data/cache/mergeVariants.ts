@@ -2,8 +2,8 @@ import type { StoreObject } from '@apollo/client';
 import type { FieldMergeFunction } from '@apollo/client/cache';
 
 /**
- * In `styledWithProducts`, the variants have only their stock. Merging keeps the fields that the product's
- * own page has fetched. Otherwise, two open product pages would refetch in turn for ever.
+ * `styledWithProducts` has only the stock of each variant. Merging keeps the other fields, so that open
+ * product pages don't refetch them.
  */
 export const mergeVariants: FieldMergeFunction<readonly StoreObject[] | null> = (
   existing,

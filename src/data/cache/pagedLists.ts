@@ -13,7 +13,9 @@ type Arguments = Record<string, unknown> | null;
 /** All pages of a list are cached as one value. A request without a page number starts the list again. */
 const isFirstPage = (args: Arguments) => !args?.page;
 
-/** False if pages before this one are missing, because the list was started again during the request. */
+/**
+ * Whether the page can be appended without a gap. The list may have been started again during the request.
+ */
 const continues = ({ meta }: Page, args: Arguments) =>
   meta?.page === undefined || Number(args?.page) <= meta.page + 1;
 
@@ -23,8 +25,8 @@ const append = (existing: Page | undefined, incoming: Page | undefined) => [
 ];
 
 /**
- * Appends a page to a list. Drops entries that the list already has: new entries at the beginning move older
- * ones to the next page. `identity` is the field that identifies an entry.
+ * Appends a page to a list, without the entries that the list already has. `identity` is the field that
+ * identifies an entry.
  */
 export const mergePages =
   (typeName: string, identity: string): FieldMergeFunction<Page> =>
@@ -40,10 +42,7 @@ export const mergePages =
     };
   };
 
-/**
- * `itemId` identifies an order line. `id` is the product's, and an order may contain a product in several
- * sizes.
- */
+/** Order lines are identified by `itemId`, because two sizes of a product have the same `id`. */
 export const mergeReturnableItems: FieldMergeFunction<readonly CachedRecord[]> = (
   existing = [],
   incoming,

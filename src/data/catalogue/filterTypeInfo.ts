@@ -22,8 +22,8 @@ type FilterKind = {
   /** Whether the values are valid in one department only. */
   readonly isOfDepartment: boolean;
   /**
-   * How a text in a link becomes an id: 'names' looks it up in the catalogue, a function converts it. A text
-   * without an id is ignored. If undefined, links can't set this filter.
+   * Finds the id for a text in a link: 'names' searches the catalogue. If undefined, links can't set this
+   * filter.
    */
   readonly fromLink: 'names' | ((text: string) => string | undefined) | undefined;
 };

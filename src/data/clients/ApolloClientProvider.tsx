@@ -18,8 +18,8 @@ const refetchFailedQueries = () => {
 };
 
 /**
- * Builds a new commerce client, with an empty cache, for each delivery of flags. Each delivery has a new
- * `retryOperations` list, even if the names in it are the same.
+ * Builds a new commerce client with an empty cache each time flags arrive. Each time, `retryOperations` is a
+ * new array.
  */
 export function ApolloClientProvider({ children }: { children: ReactNode }) {
   const { multivariateMobileRetryOperations: retryOperations } = useFeatureFlag();

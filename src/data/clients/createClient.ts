@@ -13,8 +13,8 @@ import { createPrefetchLink } from '../links/prefetchLink';
 import { timeoutLink } from '../links/timeoutLink';
 
 /**
- * Saves memory in long lists. Apollo would keep each result twice, with and without optimistic responses, but
- * the app has no optimistic responses.
+ * Saves memory. Apollo would keep each result twice to support optimistic responses, which the app doesn't
+ * use.
  */
 function readOnce(cache: InMemoryCache): InMemoryCache {
   const diff = cache.diff.bind(cache);

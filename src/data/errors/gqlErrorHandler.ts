@@ -61,7 +61,7 @@ function logServerError(
   const isSevere = severeFragments.some((fragment) => message.toLowerCase().includes(fragment));
   const log = isSevere ? logDDError : logDDInfo;
   const { variables, client } = operation;
-  // The server's message may quote the customer's data, even if the request has only ids.
+  // Needed for masking, because the server's message may quote the customer's data.
   const customer = client.readQuery({
     query: GetCustomerDocument,
     variables: { customerId: variables.customerId },

@@ -1,4 +1,4 @@
-/** `httpLink.ts` gives this message to every lost connection. `retryIf` compares with it, too. */
+/** The message of every error for a lost connection. `retryIf` contains the same text. */
 const MESSAGE = 'Network request failed';
 
 export const createNetworkError = (cause: unknown): Error => new TypeError(MESSAGE, { cause });

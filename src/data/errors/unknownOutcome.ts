@@ -24,7 +24,7 @@ const refusals = new Set<string | undefined>([
   'AllOrderItemsRemoved',
   'PaymentFailed',
 ]);
-// After the first of these errors, the payment may have gone through. After the second, it has.
+// The payment may have gone through despite these errors.
 refusals.delete(PlaceOrderErrorTypes.UNEXPECTED_GATEWAY_FAILURE);
 refusals.delete(EErrorTypes.POST_AUTH_GET_ORDER_ERROR);
 

@@ -4,7 +4,7 @@ import { yieldToPaint } from '../../base/yieldToPaint';
 import { createNetworkError } from '../errors/networkError';
 import { removeNullItemsLink } from './removeNullItemsLink';
 
-/** Browsers and phones have different messages for a lost connection. This gives all of them the same. */
+/** Gives every lost connection the same error message, because browsers and phones have different ones. */
 const request: typeof fetch = async (input, init) => {
   try {
     await yieldToPaint();

@@ -14,8 +14,8 @@ import { privateSalesTagsLink } from './privateSalesTagsLink';
 import { createRequestTrackingLink } from './requestTrackingLink';
 import { waitForFlagsLink } from './waitForFlagsLink';
 
-// Requests pass these links from top to bottom, responses from bottom to top. A retry repeats only the links
-// below the retry link; a renewed token repeats those from `authorizationLink` on.
+// Requests pass these links from top to bottom, responses from bottom to top. A link that retries a request
+// repeats only the links below it.
 
 export const commerceLinks = (retryOperations: readonly string[]) =>
   ApolloLink.from([

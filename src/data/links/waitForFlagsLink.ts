@@ -3,8 +3,8 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { waitForFlags } from '../../base/settings/flagLoads';
 
 /**
- * New flags replace the commerce client and its cache. So requests wait about a second at most for flags that
- * are loading, and a screen's query is sent only by the new client.
+ * Makes requests wait while flags are loading, about a second at most. New flags replace the client, and the
+ * new client repeats all open queries.
  */
 export const waitForFlagsLink = new SetContextLink(async () => {
   await waitForFlags();

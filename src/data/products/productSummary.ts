@@ -19,6 +19,6 @@ export type ProductSummary = {
   price: DisplayPrice;
   /** The maker's product code. */
   productCode: string;
-  /** The same prices, followed by the currency code. */
+  /** `price` with the currency code. */
   fullPrice: DisplayPrice;
 };

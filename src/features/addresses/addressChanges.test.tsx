@@ -143,7 +143,7 @@ test.each(operations.flatMap((operation) => lostAnswers.map((lost) => ({ operati
     if (!isDone) {
       await waitFor(() => expect(Object.values(result.current.notifications)).toHaveLength(1));
       expect(changed).toEqual([]);
-      // Customers can't press again before that, because an overlay covers the screen while it is loading.
+      // Customers can press again only after loading, because an overlay covers the screen.
       await waitFor(() => expect(result.current.isLoading).toBe(false));
       press(result.current);
     }

@@ -23,10 +23,7 @@ export const useAddressSelection = (first: Selection = {}) => {
     country,
     state,
     validationSchema: getAddressSchema(t, isStateRequired, isWithoutCode ? gap : undefined),
-    /**
-     * True until the app knows whether the address needs a state, and which code its state has. False if the
-     * list of states couldn't be loaded.
-     */
+    /** True while the app waits for the list of states, which it needs to validate the address. */
     isUnchecked: !failure && (!states || isWithoutCode),
     handleSelectionCallback: (newCountry: SelectOption, newState: SelectOption | undefined) =>
       setSelection({ country: newCountry, state: newState }),

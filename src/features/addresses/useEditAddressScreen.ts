@@ -24,7 +24,7 @@ export const useEditAddressScreen = ({
   const navigation = useNavigation();
   const { addNotification } = useNotification();
   const { shippingAddress, setShippingAddress } = useCheckout();
-  // Passes the country and state, because the form validates an incomplete address before it reports them.
+  // An incomplete address is validated at once, so the country and state are needed from the start.
   const { country, state, handleSelectionCallback, ...check } = useAddressSelection({
     country: defaultCountryOption,
     state: defaultStateOption,

@@ -54,8 +54,8 @@ const useOfflineToast = (isConnected: boolean | undefined): void => {
 };
 
 /**
- * Reports a view of the home page when the page gets the focus, and again if `isSale` or `isPrivateSale`
- * changes while it is open. The second report waits until the widgets have arrived.
+ * Reports each view of the home page. If the sales change during a view, reports the view again once the
+ * widgets are there.
  */
 const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
   const isFocused = useIsFocused();

@@ -45,7 +45,7 @@ const getLook = ({
   disablePress,
   texts,
 }: ItemProps) => [
-  // Not covered by `texts.language`: after a change of the language, the name arrives later.
+  // After a change of the language, the new name arrives later than `texts.language`.
   name,
   price.fullFormatRegular,
   price.fullFormatSale,

@@ -40,9 +40,8 @@ const nowhere = { index: 0, length: 0, offset: 0 };
 const STEPS_PER_SCREEN = 4;
 
 /**
- * The height of the part of the page whose products are rendered: one screen until the first picture is
- * there, then two. It grows while the customer scrolls, because rendering the whole page at once would slow
- * down the start and each return to the page.
+ * How far down the page products are rendered. Grows while the customer scrolls, because rendering all
+ * products at once would slow down the start.
  */
 const useReach = (scrollY: SharedValue<number>, isSightComplete: boolean): number => {
   const { height } = useSafeAreaFrame();

@@ -3,10 +3,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { timings } from '../../ui/timings';
 import { firstPicture } from './firstPicture';
 
-/**
- * True once the home page has shown its first picture, and after three seconds at the latest: the app may
- * have started on another screen.
- */
+/** True once the home page has shown its first picture, and after three seconds at the latest. */
 export const useAfterFirstPicture = (): boolean => {
   const isPictureThere = useSyncExternalStore(firstPicture.subscribe, firstPicture.hasArrived);
   const [hasWaited, setHasWaited] = useState(false);

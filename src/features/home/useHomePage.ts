@@ -130,7 +130,7 @@ export const useHomePage = (
   });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
-  // Offline, the only page that can still arrive is a first one that the shell already has.
+  // Offline, the app waits only for its first page, which the shell may have stored.
   const isHopeless = isConnected === false && (page.hasShellNoPage || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;

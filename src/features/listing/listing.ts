@@ -35,7 +35,7 @@ type Listing = {
   /** Whether to open the login: a guest has opened a private sale, and only its members see the prices. */
   asksForLogin: boolean;
   gender: Gender;
-  /** The sale that the route names, even if it isn't offered now. It applies again once it is offered. */
+  /** The sale that the route names, even while this sale isn't offered. */
   askedSales: SaleCheckboxes;
   sales: SaleCheckboxes;
   /** Empty while the listing shows the related brands that the search has found. */
@@ -44,8 +44,8 @@ type Listing = {
 };
 
 /**
- * Turns the names in a link into filters. `readLists` removes the finished lists from the route. A list
- * without any known name stays there, because the catalogue may not be loaded yet.
+ * Turns the names in a link into filters. `readLists` removes a list from the route once one of its names is
+ * found.
  */
 const readLinkLists = (
   params: ProductListingParams,
@@ -99,7 +99,6 @@ export const getSearchText = ({
 }: Pick<ProductListingParams, 'relatedBrands' | 'query' | 'q'>): string | undefined =>
   relatedBrands?.length ? '' : (query ?? q);
 
-/** Computes the listing from its route, the other facts and the previous sort. */
 export const deriveListing = (
   previousSort: ListingSort | undefined,
   routeParams: ProductListingParams,

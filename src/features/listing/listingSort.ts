@@ -11,7 +11,7 @@ export type ListingSort = {
   /** Undefined sorts by relevance. */
   orderBy: ProductOrderBy | undefined;
   /**
-   * The route parameter that set the sort last. Compared by identity, so that the same sort can be set again.
+   * The route parameter that was applied last. A new object sets the sort again, even with the same content.
    */
   askedBy: object | undefined;
   searchText: string | undefined;

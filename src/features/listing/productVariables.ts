@@ -74,8 +74,8 @@ export const buildProductVariables = (
 };
 
 /**
- * Whether the commerce API recommends the products of this listing. `NewArrivals` is the sort by
- * recommendation. The API recommends only to members, and doesn't support related brands and some filters.
+ * Whether the commerce API can recommend products for this listing. `NewArrivals` is the sort by
+ * recommendation.
  */
 export const isRecommended = (
   { filters, relatedBrands, orderBy }: ListingQuery,

@@ -16,8 +16,8 @@ export const getRenderedItems = ({
 }): number[] => {
   const size = Math.min(count, visible + spare * 2);
   const first = Math.max(0, Math.min(firstVisible - spare, count - size));
-  // A component keeps its item until that item is far off the screen. Then it gets the next one on the other
-  // side.
+  // A component keeps its item until the item is far off the screen, and then renders the next one on the
+  // other side.
   return Array.from(
     { length: size },
     (_, place) => first + ((((place - first) % size) + size) % size),

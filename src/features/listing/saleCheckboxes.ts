@@ -9,8 +9,8 @@ export const noSales: SaleCheckboxes = { sale: false, privateSale: false };
 type Period = Pick<SalesPeriodInfo, 'isCurrenlyInSalesPeriod' | 'isUserEligibleForPrivateSales'>;
 
 /**
- * Ignores a sale that has ended, and private sales that the customer isn't invited to. Until the app knows
- * the sales, it ignores none, so that a link into a sale works.
+ * Unticks sales that aren't open to this customer. Until the app knows which sales are open, the boxes stay
+ * as they are.
  */
 export const getActiveSales = (
   { sale, privateSale }: SaleCheckboxes,

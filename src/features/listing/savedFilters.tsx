@@ -39,9 +39,8 @@ const getTopBrandFilters = async (): Promise<FilterItem[]> => {
 };
 
 /**
- * Moves a guest's sets into an account that has none. Returns false if the account has its own. The guest's
- * sets are removed only after the account has them. `keyValueStore` rejects if a read fails, so that a
- * failure doesn't look like an empty account.
+ * Moves a guest's sets into an account that has none. Returns false if the account has its own. Rejects if
+ * the store can't be read.
  */
 const moveSavedFilters = async (customerId: number): Promise<boolean> => {
   const accountKey = getSavedFiltersCustomerKey(customerId);
@@ -69,7 +68,7 @@ type SavedFiltersState = {
   initializeSavedFilters: (department: Gender) => Promise<boolean>;
   /** Called after a login or registration. */
   handleSavedFiltersMigration: (customerId: number) => Promise<void>;
-  /** If the customer is logged in, makes sure that the next guest on this phone gets no first set. */
+  /** If a customer is logged in, the next guest on this phone will get no first set. */
   resetDefaultFiltersIfLoggedIn: () => void;
   /** Whether the customer has been told, since the app started, that some sets are hidden. */
   hasShownSanitizedToastRef: RefObject<boolean>;

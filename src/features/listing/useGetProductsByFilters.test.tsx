@@ -118,8 +118,7 @@ test('a page that arrives after a change of the sort is requested again when the
   const before = await countRequests();
   await shop.answerNext({ operation: 'getProducts', held: 'answer' });
   const latePage = result.current.fetchMoreProducts();
-  // The shop holds back only the next request, so the request for the page must arrive before the sort
-  // changes.
+  // The shop holds back only the next request, which must be the one for the page.
   await waitFor(async () => expect(await countRequests()).toBe(before + 1));
   rerender({ field: OrderByField.Price, direction: OrderByOption.Asc });
   await waitFor(() => expect(result.current.isLoading).toBe(false));

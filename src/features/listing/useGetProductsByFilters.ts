@@ -37,8 +37,8 @@ const rememberEach = <Input extends object, Result>(work: (input: Input) => Resu
 };
 
 /**
- * A listing that opens shows cached products at once, and requests them again. After a change of its
- * variables, cached products aren't requested again.
+ * Shows cached products when a listing opens, and requests them again. After a change of filters or sort,
+ * cached products are enough.
  */
 const listingFetchPolicy = {
   fetchPolicy: 'cache-and-network',

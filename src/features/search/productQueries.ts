@@ -25,10 +25,7 @@ type ProductsInput = FallbacksInput & { take: number; orderBy?: ProductOrderBy }
 
 const SHORTEST_QUERY = 2;
 
-/**
- * Whether a text is too short to search for. Undefined isn't too short: it requests products without a
- * search.
- */
+/** Whether a text is too short to search for. Undefined means that no search is wanted. */
 export const isTooShort = (query?: string): boolean =>
   query !== undefined && query.length < SHORTEST_QUERY;
 

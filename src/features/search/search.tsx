@@ -44,8 +44,7 @@ const useAlternatives = (search: SearchInput) => {
   const areAlternativesLoading = loadingRedirects || loadingProducts;
   const alternatives = useLastAnswer(
     JSON.stringify(search),
-    // `unmatched` is the search to which these results belong. The screen shows its text beside them, even if
-    // the customer has already typed more.
+    // `unmatched` is the search that has these results. The customer may have typed more since then.
     { unmatched: { query, gender }, ...redirects, relatedBrandsListItems, relatedBrandsProducts },
     areAlternativesLoading,
   );

@@ -33,10 +33,7 @@ export const useBaseAddressInputs = (options: CountryAndStateOptions) => {
     Keyboard.dismiss();
     setOpenOverlay(overlay);
   };
-  /**
-   * Closes `overlay` only if it is still the open one. A sheet calls this after it has closed, when the next
-   * sheet may already be open.
-   */
+  /** Closes `overlay`, but not a sheet that was opened after it. */
   const close = (overlay: Overlay) =>
     setOpenOverlay((current) => (current === overlay ? undefined : current));
 

@@ -24,8 +24,8 @@ function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredict
     <FormProvider {...form}>
       <AddressPredictionTextInput
         name="street"
-        // Also focuses the field if the sheet reopens while it is closing: the field isn't mounted again
-        // then.
+        // Changes with the sheet: if the sheet reopens before it has closed, the same field must get the
+        // focus again.
         autoFocus={search.isOpen}
         predictions={predictions}
         onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}

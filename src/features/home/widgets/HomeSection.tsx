@@ -12,7 +12,6 @@ export type HomeSectionHeader = Pick<
 
 type HomeSectionProps = { testID?: string; header: HomeSectionHeader; children?: ReactNode };
 
-/** A widget's heading, and its content below. */
 export const HomeSection = ({ testID, header, children }: HomeSectionProps) =>
   children ? (
     <View accessible={false} testID={testID} style={styles.section}>

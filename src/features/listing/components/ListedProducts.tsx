@@ -91,8 +91,7 @@ export function ListedProducts(newest: ListedProductsProps) {
             </View>
           }
           footer={
-            // The footer keeps its height. If an error message made the list longer, it would look as if more
-            // products had arrived.
+            // The footer has a fixed height, so that an error message doesn't make the list longer.
             nextPage && (
               <View style={styles.nextPage}>
                 {nextPage.isMissing &&

@@ -38,7 +38,7 @@ export function FilterOverlay(props: FilterOverlayProps) {
   // choice.
   const filters = useDeferredValue(props.filters);
   const earlierSelection = useDeferredValue(props.selectedFilters);
-  // Once the maximum is chosen, the rows must know it at once, because only they prevent a further choice.
+  // At the maximum, the rows need the newest selection, because only they prevent a further choice.
   const selectedFilters = isFull(props.selectedFilters) ? props.selectedFilters : earlierSelection;
   const { addSelectedFilter, removeSelectedFilter, clearFilters } = props;
   const { t } = useTranslation();

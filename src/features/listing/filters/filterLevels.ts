@@ -5,8 +5,8 @@ export const ROOT_CATEGORY_LEVEL = 2;
 export const ROOT_TAG_LEVEL = 5;
 
 /**
- * Shoes and rings have different sizes, so sizes are offered only once a category of this level or a deeper
- * one is chosen.
+ * Sizes are offered only for categories of this level or deeper, because shoes and rings have different
+ * sizes.
  */
 const MIN_CATEGORY_LEVEL_FOR_SIZES = 3;
 

@@ -2,7 +2,6 @@ import type { EFilterType } from '../../../base/enums';
 import { filterTypes, mapFilterTypes } from '../../../data/catalogue/filterTypeInfo';
 import type { FilterItem, ProductListingFilters } from '../../../data/catalogue/listingParams';
 
-/** Filters grouped by kind. */
 export type FiltersByType = Record<EFilterType, FilterItem[]>;
 
 export const isSameFilter = (

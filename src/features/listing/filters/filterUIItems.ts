@@ -87,8 +87,7 @@ export const mapDataToUISectionList = ({
   ): FilterUIItem => {
     const isActive = chosen.has(item.id);
     const subItems = (item.data ?? []).map((child, index) =>
-      // Even at the maximum, the customer can choose a row nested in a chosen one, because it replaces the
-      // outer row.
+      // A nested row replaces its chosen parent, so the customer can choose it even at the maximum.
       toRow(child, item, `${path}_${index}`, isFullHere && !isActive),
     );
     return {

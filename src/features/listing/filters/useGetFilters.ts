@@ -96,8 +96,7 @@ export const useGetFilters = ({
     ),
     onCompleted: ({ getFacets }) => {
       const { sizes, ...facets } = getFacets?.metadata ?? {};
-      // Without a category, the server sends the sizes of all products. If they were kept, they would appear
-      // as soon as the customer chooses a category.
+      // Without a category, the server sends the sizes of all products. These sizes are dropped.
       setAnsweredFacets({ ...facets, sizes: showSizes ? sizes : [] });
     },
   });

@@ -17,10 +17,7 @@ type SavedFiltersNameOverlayProps = {
   existingNames: readonly string[];
   isOpen: boolean;
   nameHint: string;
-  /**
-   * Called when the customer closes the sheet. After a press on a button of the sheet, it is called again
-   * when the sheet has closed.
-   */
+  /** Called by the buttons of the sheet, and again when the sheet has closed. */
   onClose: () => void;
   onSave: (name?: string) => void;
 };
