@@ -1,4 +1,4 @@
-/** The stored values of a returning customer: the app opens the home page at once. */
+/** Stored values of a returning customer, with which the app skips the onboarding. */
 export const returningCustomer = {
   splashVideoViewed: true,
   preferredGender: 'women',

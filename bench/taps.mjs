@@ -76,8 +76,8 @@ function markAnswer([name, awaited]) {
 
 /**
  * Runs in the page. Returns the times from the touch to the first request (`asked`) and to the new content
- * (`complete`), and how long requests were under way (`network`). Only GraphQL requests and the content's
- * picture count, if they were answered before the content appeared.
+ * (`complete`), and how long requests were under way (`network`). Counts only GraphQL requests and the
+ * content's picture.
  */
 function readRequests([name, awaited]) {
   const [ready, touch, complete] = ['ready', 'touch', 'complete'].map(

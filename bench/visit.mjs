@@ -20,7 +20,9 @@ function markMoments(content) {
   document.addEventListener('load', markPicture, { capture: true });
 }
 
-/** Measures what it costs to open a page until each of the `moments`: its first "content" or "picture". */
+/**
+ * Opens a page. Measures processor time and requests until its first "content" or "picture", and its memory.
+ */
 export async function visit(browser, address, content, moments = ['content'], profile) {
   const { page, devtools, close } = await openPhone(browser, profile);
   await page.addInitScript(markMoments, content);

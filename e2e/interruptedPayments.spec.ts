@@ -251,8 +251,7 @@ for (const [end, answer] of [
       await korvel?.server.release();
     });
     await expect(end === 'placed' ? thanks(page) : inProgress(page)).toBeAttached();
-    // A message that is visible for this long counts as read. This one doesn't, because the app is in the
-    // background.
+    // In the foreground, the message would count as read after this time.
     await page.waitForTimeout(1500);
     await page.reload();
     await openBag(page);

@@ -55,10 +55,7 @@ const sortBy = async (page: Page, name: string) => {
 
 type Asked = { variables: { first: number; after?: string } };
 
-/**
- * The listing's requests, each for the 'first' or a 'next' page. Requests for shorter product rows are left
- * out.
- */
+/** The pages that the listing has requested: 'first' or 'next'. Skips requests for shorter product rows. */
 const askedPages = (page: Page) =>
   page.evaluate(async () => {
     const requests = (await korvel?.server.requests('getProducts')) as Asked[];
@@ -232,8 +229,8 @@ test('a list that failed to load is requested again at the next visit, or by a p
     ['plpMenswearButton', ['homeHomeButton', 'homeShopButton']],
     ['plpEverythingelseButton', ['homeShopButton']],
   ] as const) {
-    // Lets every request fail until `reset`. If only one failed, it could be a late request of the previous
-    // list.
+    // Every request fails until `reset`, because a late request of the previous list could use up a single
+    // failure.
     await page.evaluate(() =>
       korvel?.server.answerNext({
         ...{ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 },
@@ -320,7 +317,7 @@ test('every product keeps its own picture while 500 products scroll past quickly
         const id = /\/products\/(\d+)\//.exec(picture.src)?.[1];
         const text = tile.textContent ?? '';
         const known = (products[position] ??= { id, text });
-        // An `img` must keep its URL: with a new one, it would show the old picture until the new one has
+        // An `img` must never change its URL: the old picture would stay visible until the new one has
         // loaded.
         const before = shown.get(picture) ?? picture.src;
         shown.set(picture, picture.src);

@@ -132,7 +132,7 @@ test('after an order, the profile shows the new points', async ({ page, request 
   const cartToken = await fillBag(request, listSellableSkus().slice(0, 1));
   await start(page, { stored: { ...stored, cartToken, lastUsedPaymentMethod: 'klarna' } });
   await openBag(page);
-  // The checkout already fetches the points. After the order, the profile must not show these old ones.
+  // The checkout fetches the points before the order. Afterwards, the profile must show the new ones.
   await openCheckout(page);
   await pay(page);
   await page.getByRole('button', { name: 'Done' }).click();

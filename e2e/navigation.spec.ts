@@ -161,7 +161,7 @@ test('back from the size guide leads to the sizes from which it was opened', asy
   };
   const held: Route[] = [];
   await page.route(/SizeGuideScreen/, (route) => void held.push(route));
-  // First closes the guide before its code has loaded. Until then, the sheet of sizes stays visible.
+  // The first time, the guide is closed before its code has loaded.
   await lookAtGuide();
   await Promise.all(held.map((route) => route.continue()));
   await lookAtGuide();

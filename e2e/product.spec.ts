@@ -409,8 +409,7 @@ test('a login keeps the visible product, even if the carousel changes', async ({
   // The carousel has other products now.
   await page.getByTestId('pdpProductCarouselItem_4').click();
   await expect(productName(page)).not.toHaveText(name);
-  // Mina's private sale makes the app send the request again. Its answer may come after the end of the test,
-  // so errors are ignored.
+  // A request may still be running when the test ends, so errors are ignored.
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 

@@ -16,8 +16,8 @@ import type { LocalSettings } from './data/types';
 import { createLocalShop } from './server';
 
 /**
- * Opens a local shop for the tests of one file, and returns its switches as functions. Each test starts with
- * a new shop, and with a phone in Canada that has stored nothing but its country.
+ * Opens a local shop for the tests of one file, and returns its switches as functions. Before each test, the
+ * shop is reset, and the phone has stored only its country, Canada.
  */
 export function openTestShop() {
   let address = '';

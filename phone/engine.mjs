@@ -4,10 +4,7 @@ import { readFileSync } from 'node:fs';
 /** The built-ins of Hermes, as Hermes itself has listed them. */
 const builtIns = JSON.parse(readFileSync(new URL('engine.json', import.meta.url), 'utf8'));
 
-/**
- * These globals stay although they aren't in that list. Phones have them before the first script runs, or
- * this process needs them.
- */
+/** More globals that stay. Phones add them before the first script runs, or this process needs them. */
 const added = ['Intl', 'global', 'performance', 'setInterval', 'clearInterval'];
 
 const getPrototype = Object.getPrototypeOf;

@@ -55,7 +55,7 @@ export function createHands({
 
   return {
     platform,
-    /** Waits until this view has appeared. It may be gone again before the app is idle, such as a toast. */
+    /** Waits until this view has appeared, even if it soon disappears again, such as a toast. */
     async see(name) {
       let isSeen = false;
       await rest(() => (isSeen ||= Boolean(views.find(name))), `"${name}" is missing`);
@@ -126,7 +126,6 @@ export function createHands({
     },
     /** Expects that monitoring, analytics or a crash report has received this text. */
     seeReported: (text) => rest(() => reports.find(text), `Monitoring hears nothing of "${text}"`),
-    /** Sets how the local shop answers a coming request. */
     answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
     followLink: system.openLink,

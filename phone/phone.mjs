@@ -187,8 +187,7 @@ export function createPhone({
     async logIn(email) {
       const { text } = await askShop(`/control/stored-login?email=${email}`);
       const stores = { keyValueStore: stored, secureStore: secured };
-      // Without this value, the app clears the secure store, because it seems to be left from an earlier
-      // installation.
+      // If this value is missing, the app assumes a new installation, and clears the secure store.
       stored.userToken = 'true';
       for (const [place, value] of Object.entries(JSON.parse(text))) {
         const [store, key] = place.split('/');

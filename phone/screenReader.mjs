@@ -24,8 +24,7 @@ export function createScreenReader(platform) {
   /** The texts of Android's live regions. */
   let live = new Map();
   /**
-   * All announcements since the last `forget`, even if they still wait. Each begins when the one before it
-   * has ended.
+   * The announcements since the last `forget`, including those that still wait. Interrupted ones are removed.
    */
   let speech = [];
 
@@ -43,8 +42,8 @@ export function createScreenReader(platform) {
       : view.props.accessible === true;
 
   /**
-   * If a view has no label, its name consists of the texts inside it. On Android, texts of focusable elements
-   * inside it don't count.
+   * The view's label, or else the texts inside the view. On Android, focusable elements inside the view don't
+   * count.
    */
   function nameOf(view) {
     const { accessibilityLabel } = view.props;

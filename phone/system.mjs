@@ -30,7 +30,7 @@ export function createSystem({ platform, link = null, emit }) {
 
   const links = {
     getInitialURL: async () => link,
-    /** iOS says yes to a custom scheme only if the app declares it. This includes the app's own scheme. */
+    /** On iOS, false for every custom scheme that the app hasn't declared, even for the app's own. */
     canOpenURL: async (address) =>
       platform === 'android' ||
       address.startsWith('https:') ||

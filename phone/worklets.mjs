@@ -16,7 +16,7 @@ const uiRuntimeId = 2;
 export function startWorklets() {
   const context = vm.createContext();
   const ui = vm.runInContext('globalThis', context);
-  /** Maps each reference to a function that gets a runtime and returns the reference's value there. */
+  /** For each reference, a function that returns the referenced value in a given runtime. */
   const values = new WeakMap();
   const read = (reference, to) => reference && values.get(reference)(to);
 

@@ -214,7 +214,7 @@ for (const [key, { title, rounds, columns, measure }] of Object.entries(measures
   else printFigures(results);
 }
 
-// The spread alone isn't enough: a steady load slows all rounds alike. So the machine's load is checked, too.
+// Also checks the machine's load, because a steady load slows all rounds alike and causes no spread.
 const spread = (quantile(emptyTimes(), 0.75) - quantile(emptyTimes(), 0.25)) / median(emptyTimes());
 const [, load] = loadavg();
 if (spread > 0.2 || load > cpus().length) {

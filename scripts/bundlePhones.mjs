@@ -35,10 +35,7 @@ function checkModules(platform, { sources }) {
   );
 }
 
-/**
- * Compiles a bundle to Hermes bytecode. The new source map keeps the old one's `debugId`, by which monitoring
- * finds it.
- */
+/** Compiles a bundle to Hermes bytecode. Keeps the `debugId`, by which monitoring finds the source map. */
 async function compile(script, map, bytecode) {
   const { hbc, sourcemap } = await buildHermesBundleAsync({
     projectRoot: process.cwd(),

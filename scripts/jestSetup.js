@@ -10,8 +10,7 @@ global.fetch = global.originalfetch;
 // On a busy machine, the local shop may take longer than the library's default of one second.
 configure({ asyncUtilTimeout: 10_000 });
 
-// Turns off React's errors about updates outside of `act`. The local shop's answers would cause them or not,
-// depending on the machine's speed.
+// Turns off React's errors about updates outside of `act`, because the local shop may answer at any time.
 beforeEach(() => void (global.IS_REACT_ACT_ENVIRONMENT = false));
 
 // An unexpected error in the console fails the test. A test that causes an error on purpose spies on

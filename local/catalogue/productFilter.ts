@@ -99,7 +99,7 @@ export function createProductTest(
   return (product) => entries.some((tests) => tests.every((test) => test(product)));
 }
 
-/** Drops the condition on `field`: a filter must still list its other options after one is chosen. */
+/** Removes the condition on `field`, so that its filter also lists the options that aren't chosen. */
 export function withoutChoice(where: readonly ProductFilter[], field: string): ProductFilter[] {
   return where.map((filter) => ({ ...filter, [field]: null }));
 }

@@ -59,7 +59,9 @@ export function openCart(
   return own ?? Object.assign(createCart(state), { customerId: customer.id });
 }
 
-/** Gives each change of a cart its own time: `dateUpdated` is part of the cart's key in the app's cache. */
+/**
+ * Gives the cart a new time, even within one millisecond. The app's cache uses this time in the cart's key.
+ */
 function touch({ shop }: CommerceState, cart: Cart) {
   cart.updatedAt = Math.max(shop.clock.now(), cart.updatedAt + 1);
 }

@@ -12,8 +12,7 @@ const sign = (text: string) => createHmac('sha256', KEY).update(text).digest();
 export function createSessionToken(customerId: number, email: string, now: number) {
   const iat = Math.floor(now / 1000);
   const exp = iat + DAYS * 24 * 60 * 60;
-  // `jti` makes each token unique. Without it, a login in the same second as the last one would get the same
-  // token, which a logout may have ended.
+  // `jti` makes each token unique, even if a customer logs in twice within one second.
   const claims: SessionClaims = { sub: String(customerId), email, iat, exp, jti: randomUUID() };
   const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
   return {

@@ -29,8 +29,8 @@ type LowestPrice = {
 };
 
 /**
- * The lowest price for a customer who may buy in these private sales. All private sales run at the same time:
- * outside this time, their prices don't count.
+ * The lowest price for a customer who may buy in these private sales. Private prices count only while the
+ * private sales run.
  */
 export function lowestPrice(
   shop: LocalShop,

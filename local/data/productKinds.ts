@@ -124,8 +124,8 @@ function parseRow(line: string): ProductKind {
   const sold = DEPARTMENTS[departments];
   if (!sold || !from || !to || nouns.length === 0)
     throw new Error(`Not a kind of product: ${line}`);
-  // The casts don't check the words. An unknown material or group of details fails the tests that open a
-  // shop.
+  // TypeScript can't check the words of the table. If a material or a group of details is unknown, tests
+  // fail.
   return {
     category: Number(category),
     shape: shape as LocalShape,

@@ -91,7 +91,10 @@ export type Brush = {
 type Point = readonly [x: number, y: number];
 
 type BrushOptions = {
-  /** If a picture has several brushes, give each its own prefix for SVG ids, and all the same `surfaces`. */
+  /**
+   * A prefix for SVG ids. If a picture has several brushes, each needs its own prefix, but all share
+   * `surfaces`.
+   */
   prefix?: string;
   surfaces?: Surface[];
   softness?: number;
@@ -146,8 +149,7 @@ export function createBrush(
       ].join('');
     },
     fold: ([x1, y1], [bendX, bendY], [x2, y2], width = 6, strength = 1) => {
-      // All creases share one gradient, which fades out their sides. So each crease is drawn upright and then
-      // rotated.
+      // Draws each crease upright and then rotates it, so that all creases can share one gradient.
       const length = Math.hypot(x2 - x1, y2 - y1) || 1;
       const angle = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI - 90;
       const bend = ((bendX - x1) * (y2 - y1) - (bendY - y1) * (x2 - x1)) / length;

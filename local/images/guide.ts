@@ -17,7 +17,7 @@ const TEXT = { width: 0.13, height: 0.04 };
 
 /**
  * Where the app writes a measurement. `across` and `down` are fractions of the garment's width and height.
- * The app expects positions for the layout of an older picture, so the result is converted to it.
+ * The result has the layout of an older picture, because the app expects that layout.
  */
 export function guidePosition(
   shape: LocalShape,

@@ -11,8 +11,8 @@ const RATIO = 23 / 15;
 
 /**
  * Parses the transformation in a picture's URL, such as "b_white,c_lpad,g_south,h_200,w_140/f_auto,dpr_2.0".
- * Later steps replace the size of earlier ones. If a width or height is missing, it follows from the shape of
- * product pictures. Format and quality don't matter for a drawing.
+ * Later steps replace the size of earlier ones. A missing width or height is computed from `RATIO`. Format
+ * and quality are ignored.
  */
 export function parseTransformation(text: string): Frame {
   const frame: Frame = { width: 450, height: 690, pixelRatio: 1, gravity: 'center' };

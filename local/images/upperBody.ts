@@ -55,7 +55,6 @@ export function neckInside(brush: Brush, { top, neck, drop }: Cut): string {
   );
 }
 
-/** A band along the neckline. */
 export function neckBand(brush: Brush, { top, neck, drop }: Cut, width: number): string {
   const outer = neck + width * 0.75;
   const path = symmetric([
@@ -178,7 +177,6 @@ export function bodyFolds(brush: Brush, { top, hem, chest, hip }: Cut, strength 
   ].join('');
 }
 
-/** The ribbed hem of knitwear and sweatshirts. */
 export function ribbedHem(brush: Brush, { hem, hip }: Cut, height = 15): string {
   const path = symmetric([
     [0, hem - height + 6],

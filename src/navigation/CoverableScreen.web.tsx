@@ -10,8 +10,7 @@ const elementOf = ({ current }: RefObject<unknown>) =>
 
 /**
  * Focuses the element that last had the focus in this screen, or else the screen itself. Waits for the next
- * frame, because focusing forces a layout. An open sheet makes the page `inert`, so this tries again when the
- * sheet closes.
+ * frame, because focusing forces a layout. If a sheet is open, tries again when the sheet closes.
  */
 const enter = (screen: HTMLElement, last: HTMLElement | undefined) => {
   const focus = () => {

@@ -1,8 +1,8 @@
 import { createContext } from '../base/createContext';
 
 /**
- * Whether the root stack contains the steps of the checkout. If not, the bag's stack does. The feature flag
- * for this is read only once per start, so that new flags after a login can't close the checkout.
+ * True if the root stack contains the steps of the checkout, false if the bag's stack does. Stays the same
+ * until the next start, so that new flags can't close the checkout.
  */
 const { Provider, useContext } = createContext<{ isInRoot: boolean }>();
 

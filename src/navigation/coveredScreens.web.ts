@@ -32,9 +32,8 @@ export const isCovered = (screen: HTMLElement) =>
   [...covered].some((other) => other.contains(screen));
 
 /**
- * Registers a screen until the returned function is called. If `isInFront` is false, the screen and all
- * screens inside it are covered. They keep their layout for the way back, but they aren't painted, and
- * neither the keyboard nor screen readers can reach them.
+ * Registers a screen as open or covered, until the returned function is called. A covered screen keeps its
+ * layout, but customers can't see or reach it.
  */
 export const registerScreen = (screen: HTMLElement, isInFront: boolean) => {
   const screens = isInFront ? first : covered;

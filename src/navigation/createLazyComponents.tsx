@@ -59,8 +59,8 @@ const PrefetchAfterFrame = ({ ScreenPrefetch }: { ScreenPrefetch: () => ReactNod
 };
 
 /**
- * Loads a screen's module at its first render. This doesn't use `Suspense`, which would show its fallback for
- * at least 300 ms, even if the module is there at once.
+ * Loads a screen's module at its first render. Doesn't use `Suspense`, because its fallback would stay for at
+ * least 300 ms.
  */
 export const LazyComponent = <Props extends object>(
   name: string,

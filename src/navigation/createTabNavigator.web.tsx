@@ -21,8 +21,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { absoluteFill, createStyles } from '../ui/createStyles';
 
 /**
- * Replaces React Navigation's own component, which changes `pointerEvents` on a whole tab: each switch of
- * tabs would restyle all of its content. Remove this component when React Navigation has fixed that.
+ * React Navigation's own component changes `pointerEvents` on whole tabs, so browsers restyle all of their
+ * content at each switch. Remove this component when React Navigation has fixed that.
  */
 const BrowserTabs = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
@@ -60,8 +60,7 @@ export const createTabNavigator = <const ParamList extends ParamListBase>(): Typ
 > => createNavigatorFactory(BrowserTabs)();
 
 const styles = createStyles({
-  // Not `hidden`: browsers could still scroll to the hidden tab bar below the edge, and the page would move
-  // up.
+  // Not `hidden`, because browsers can still scroll such a view: the page would move up.
   place: { flex: 1, ...({ overflow: 'clip' } as object) },
   tab: { ...absoluteFill, zIndex: -1 },
   open: { zIndex: 0 },

@@ -26,16 +26,13 @@ interface Tap {
 let first = { at: -Infinity, x: 0, y: 0, place: '' };
 
 /**
- * Whether a tap must be ignored as the second half of a double tap. This is the case if the first half has
- * opened or closed a screen or a sheet, or moved a list. Otherwise, the second half would press whatever is
- * now under the finger, such as the button that removes the next item from the bag. `at` is the time of the
- * tap itself, because a busy phone may handle taps late.
+ * Whether to ignore a tap. True for the second half of a double tap if the first half has changed what is
+ * under the finger. `at` is the time of the tap itself, because a busy phone may handle taps late.
  */
 export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
   const place = `${depth} ${openSheets.size} ${layoutShifts.count()}`;
-  // The rows of a list move only after the server's response. If they have just moved, the second tap may
-  // therefore come later than usual.
+  // Rows move only after the server's response, so the second tap may come later than usual.
   const isSecond =
     (at - first.at < timings.time300 || layoutShifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&

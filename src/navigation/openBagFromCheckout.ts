@@ -5,9 +5,8 @@ import { dispatchTo, findOpenScreen, closeScreensAbove } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * Closes the checkout at any step, and shows the bag. If the bag isn't open, it replaces the checkout, so
- * that back doesn't lead to the closed checkout. Does nothing if the checkout is already closed, or if the
- * order's confirmation is above it.
+ * Closes the checkout and shows the bag. Does nothing if the checkout is already closed, or if the order's
+ * confirmation covers it.
  */
 export const openBagFromCheckout = (): void => {
   const inBag = findOpenScreen(ERoute.DRAFT_ORDER_CHECKOUT_SCREEN);

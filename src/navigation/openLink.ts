@@ -8,8 +8,8 @@ import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * How long a link may take to open. Later, it would interrupt the customer. The time is shorter in the
- * checkout, where customers type their card details.
+ * How long a link may take to open without interrupting the customer. The time is shorter in the checkout,
+ * where customers type their card details.
  */
 const getTimeout = () =>
   (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))
@@ -17,8 +17,8 @@ const getTimeout = () =>
     : timings.time10000;
 
 /**
- * Returns a function that says whether a link may still open: only for a short time, and only while the
- * customer stays on the same screen. The time begins after the app's start and the onboarding.
+ * Returns a function that says whether a link may still open. Once the tabs are open, the time is limited,
+ * and the customer must stay on the same screen.
  */
 const trackWaitingCustomer = (): (() => boolean) => {
   let start: { place?: string; time: number } | undefined;
@@ -37,8 +37,7 @@ const trackWaitingCustomer = (): (() => boolean) => {
 };
 
 /**
- * Opens a link from outside. A click link is resolved first. If that takes too long, the link doesn't open,
- * because the customer may be paying by then.
+ * Opens a link from outside. A click link has to be resolved first, and is dropped if that takes too long.
  */
 export const openLink = (link: string, campaign?: CampaignAttribution): void =>
   void openUniversalLink(link, campaign, trackWaitingCustomer());

@@ -6,11 +6,11 @@ import { closeScreen, findOpenScreen, getTopIndex } from './openScreens';
 import type { ProductDetailRouteParams } from './routeParams';
 import { ERoute } from './routes';
 
-/** Identifies the product that a screen shows. A swipe to a related product changes it. */
+/** Identifies the product that a screen shows, even after a swipe to a related product. */
 const identityOf = (params: unknown) =>
   `${getNestedField(params, 'id')}_${getNestedField(params, 'relatedProductIndex') || 0}`;
 
-/** The bag, if it was opened from this product's page. That page is still open below it. */
+/** The bag, if it was opened from this product's page. */
 const findBagOf = (id: string) => {
   const bag = findOpenScreen(ERoute.BAG)?.at(-1);
   const params = bag?.stack.routes[bag.position]?.params;
@@ -20,8 +20,8 @@ const findBagOf = (id: string) => {
 };
 
 /**
- * Opens a product over the current screen, so that back returns there. If the selected tab already shows the
- * product, only closes the screens that cover it.
+ * Opens a product over the current screen. If the selected tab already shows the product, only closes the
+ * screens that cover it.
  */
 export const openProduct = (params: ProductDetailRouteParams): void => {
   const itsBag = findBagOf(params.id);

@@ -25,7 +25,7 @@ export const openWebView = (params: WebViewRouteParams, onClosed?: () => void): 
     onClosed();
   };
   const stopWatching = navigationRef.addListener('state', look);
-  // A payment may wait for `onClosed`, so this doesn't rely on the `state` event alone.
+  // Also looks regularly, because a payment may wait for `onClosed`.
   const timer = setInterval(look, timings.time1000);
   look();
 };

@@ -14,9 +14,8 @@ export const slideFromRight = onPhones(TransitionPresets.SlideFromRightIOS);
 export const slideUpModal = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
 
 /**
- * `detachPreviousScreen`: by default, React Navigation hides a covered screen with `display: none`. The
- * browser would then have to lay it out again when the customer returns. `flex` limits the screen's height.
- * Otherwise, a list would render all of its rows.
+ * Without `detachPreviousScreen: false`, browsers would lay out the previous screen again when the customer
+ * returns. Without `flex`, lists would render all of their rows.
  */
 const browserOptions: StackNavigationOptions = isBrowser
   ? { cardStyle: { flex: 1 }, detachPreviousScreen: false }

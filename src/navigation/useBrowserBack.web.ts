@@ -11,8 +11,7 @@ const GUARD = 'korvel-back';
  * button. Returns false if none is open.
  */
 const closesSheet = (): boolean => {
-  // Matches an open `ModalBottomSheet`, which is rendered outside `#root`. Doesn't match a loading overlay,
-  // which has no `dialog` role and closes by itself.
+  // Matches an open `ModalBottomSheet`, but not a loading overlay, which closes by itself.
   const sheet = '[role="dialog"][aria-modal="true"]:not(#root *)';
   if (!document.querySelector(sheet)) return false;
   for (const type of ['keydown', 'keyup']) {
@@ -22,8 +21,8 @@ const closesSheet = (): boolean => {
 };
 
 /**
- * Makes the browser's back button act like a phone's: it closes the open sheet or screen. Only on the first
- * screen does it leave the page. An extra entry in the browser's history catches each press, so the URL stays
+ * Makes the browser's back button act like a phone's: it closes the open sheet or screen. On the first
+ * screen, it leaves the page. An extra entry in the browser's history catches each press, so the URL stays
  * the same.
  */
 export const useBrowserBack = (): void => {

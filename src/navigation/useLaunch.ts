@@ -26,7 +26,7 @@ export type Launch = Omit<LaunchRoutes, 'startLinkPolicy'> & {
 
 type Blockers = { forceUpdate: boolean; isMaintenanceActive: boolean };
 
-/** In milliseconds. If no link has started the app, some phones never answer the request for it. */
+/** In milliseconds. Some phones never answer the request for the start link if there is none. */
 const TIMEOUT = 1000;
 
 const readStartLink = () =>
@@ -84,7 +84,7 @@ export const useLaunch = ({ forceUpdate, isMaintenanceActive }: Blockers): Launc
       // The flags decide which stack contains the checkout. Flags that arrive later can't change that.
       waitForFlags(),
     ]).then(([splashVideoViewed, reducedMotion, link]) => {
-      // If the store can't be read, the app assumes that the customer saw the video at an earlier start.
+      // If the store can't be read, the app skips the splash video.
       if (isWanted)
         begin(splashVideoViewed === undefined || splashVideoViewed === true, reducedMotion, link);
     });

@@ -31,9 +31,8 @@ export const useMaintenanceScreen = (
     }
     const routes = navigationRef.getRootState()?.routes ?? [];
     if (routes.some(({ name }) => name === ERoute.MAINTENANCE)) {
-      // Returns to the first screen of the stack, unless that is the maintenance screen.
-      // `routeAfterMaintenance` was chosen at the start, and the customer may have finished the onboarding
-      // since then.
+      // Returns to the first screen of the stack. `routeAfterMaintenance` may be out of date, so it is used
+      // only if the app started with the maintenance screen.
       const [first] = routes;
       const name = first && first.name !== ERoute.MAINTENANCE ? first.name : routeAfterMaintenance;
       navigationRef.reset({ index: 0, routes: [{ name }] });

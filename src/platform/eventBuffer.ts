@@ -1,8 +1,8 @@
 import type { Subscription } from './subscription';
 
 /**
- * Keeps the newest event until there is a reader. Links and notifications can arrive before the app is ready
- * for them, such as while it renews the session.
+ * Keeps the newest event until there is a reader, because links and notifications can arrive before the app
+ * is ready.
  */
 export const createEventBuffer = <Event>(
   listen: (listener: (event: Event) => void) => Subscription,

@@ -53,7 +53,9 @@ function waitingAnswers(operation: string) {
   throw new Error(`No stand-in answers "${operation}". These do: ${known}`);
 }
 
-/** Sets the answers to the next calls of an operation, one for each. After that, it answers as usual. */
+/**
+ * Sets the answers to the next calls of an operation, one for each call. Later calls get the usual answer.
+ */
 export function answerNext(operation: string, ...answers: readonly unknown[]) {
   waitingAnswers(operation).push(...answers.map((value) => ({ value })));
 }
@@ -62,10 +64,7 @@ export function failNext(operation: string, failure: unknown = new Error('Set to
   waitingAnswers(operation).push({ failure });
 }
 
-/**
- * Makes an operation fail until this is switched off. It still fails after a reload, so testers can start the
- * app with a broken store, for example.
- */
+/** Makes an operation fail, even after a reload: testers can start the app with a broken store. */
 export function failing(operation: string, isFailing = true) {
   waitingAnswers(operation);
   const others = switches.current.failing.filter((name) => name !== operation);

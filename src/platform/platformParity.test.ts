@@ -10,7 +10,7 @@ it('compares every module with its version for browsers', () => {
   expect(facilities.filter((name) => !compared.includes(`'./${name}/index.web'`))).toEqual([]);
 });
 
-// Metro tries one file extension after the other: the browser would get "index.ts" before "index.web.tsx".
+// If the extensions differed, Metro could give browsers "index.ts" instead of "index.web.tsx".
 it('gives both versions of a module the same file extension', () => {
   const files = facilities.map((name) => readdirSync(`${__dirname}/${name}`));
   expect(

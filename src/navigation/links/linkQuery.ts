@@ -5,8 +5,8 @@ import { ERoute } from '../routes';
 const LISTS: readonly string[] = linkableFilterTypes;
 
 /**
- * The parameters that a link's query may set. Anybody can write a link, so the other parameters of these
- * routes, such as the callback after a login, are reserved for the app's own screens.
+ * The parameters that a link may set. The others are only for the app's own screens, because links can come
+ * from strangers.
  */
 const OWN_PARAMETERS: { readonly [Route in ERoute]?: readonly string[] } = {
   [ERoute.PRODUCT_LISTING]: ['sale', 'private-sale', 'referringScreen', ...LISTS, 'sort', 'q'],

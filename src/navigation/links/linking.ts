@@ -37,7 +37,7 @@ const PREFIXES = [
     `https://${host}`,
   ]),
   PARTNERIZE_PREFIX,
-  // Accepts links from any other host: the host becomes the optional `:domain` at the start of each path.
+  // With these two, a link may have any host. The host becomes `:domain` in the paths below.
   'http://',
   'https://',
 ];
@@ -115,8 +115,8 @@ const readPath: typeof getStateFromPath = (path, options) => {
 };
 
 /**
- * The navigation state that a link opens. `undefined` if the link leads nowhere. Also `undefined` for a click
- * link, because `openLink` has to resolve it first.
+ * The navigation state that a link opens; `undefined` if the link leads nowhere. Click links are left to
+ * `openLink`, which resolves them first.
  */
 export const handleGetStateFromPath: NonNullable<Linking['getStateFromPath']> = (path, options) => {
   const isRecorded = consumeResolvedLink(path);
@@ -150,8 +150,8 @@ export const getLinking = (isRootCheckout = false): Linking => ({
   async getInitialURL() {
     const link = await openUrl.initialLink();
     if (!link || !isPaymentRedirect(link)) return link;
-    // The app was closed during the payment, and this link has started it again. If the customer hasn't seen
-    // the payment's outcome yet, the app opens the bag, which shows it.
+    // The app was closed during a payment, and is now opened by the payment's return link. If the customer
+    // hasn't seen the outcome yet, the bag shows it.
     return (await isPaymentUnread()) ? `${WEB_ORIGIN}/en-ca/shopping-bag` : null;
   },
   getStateFromPath: handleGetStateFromPath,

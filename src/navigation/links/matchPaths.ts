@@ -77,8 +77,8 @@ export type LinkedRoute = keyof typeof websitePaths;
 export const MATCH_PATHS: readonly Rule[] = Object.values(websitePaths).flat();
 
 /**
- * Matches listings and products that are already in the app's own format. They must skip the rules, which
- * would take "products" for a category.
+ * Listings and products that are already in the app's own format. The rules would take "products" for a
+ * category.
  */
 const OWN_FORM = inDepartment(`/(?:products|product/${SEGMENT}/${SEGMENT})`);
 

@@ -59,7 +59,7 @@ export const CardField: CardFieldComponent = ({
           }}
           onBlur={() => {
             focused.current = null;
-            // The field's `onBlur` is called only if no other part of the field gets the focus.
+            // Waits a moment, because the focus may move to another part of the field.
             setTimeout(() => focused.current ?? onBlur());
           }}
           style={{

@@ -3,7 +3,7 @@ import { ignoringErrors } from '../ignoreErrors';
 import { switches } from '../switches.web';
 import type { Crashlytics } from './contract';
 
-// Read and reset at once, because only the first start after a crash reports it.
+// Reset at once, because only the first start after a crash reports the crash.
 const { crashedBefore } = switches.current;
 if (crashedBefore) switches.set({ crashedBefore: false });
 

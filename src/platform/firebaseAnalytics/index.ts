@@ -14,8 +14,7 @@ type Parameters = { readonly [name: string]: AnalyticsValue };
 const withNumericSession = (parameters: Parameters): Parameters =>
   parameters.extend_session === true ? { ...parameters, extend_session: 1 } : parameters;
 
-// `getAnalytics` is called for each event, not at the start. If the service is missing, only the events are
-// lost, and the app still starts.
+// Calls `getAnalytics` only for events, so that the app starts even if the service is missing.
 export const firebaseAnalytics: FirebaseAnalytics = {
   logEvent: async (name, parameters) =>
     logEvent(getAnalytics(), name, parameters && withNumericSession(parameters)),

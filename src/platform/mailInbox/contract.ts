@@ -1,4 +1,3 @@
-/** The phone's mail app. */
 export type MailInbox = {
   /** Opens the inbox, not a new message. */
   open(): Promise<void>;

@@ -58,8 +58,7 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
         actionNameAttribute: 'testID',
         trackResources: configuration.trackResources,
         // Also reports requests of Expo's `fetch`, which doesn't use `XMLHttpRequest`. The library then
-        // removes the headers in which the Apollo link names the operation, so that the shop's servers don't
-        // get them.
+        // removes the Apollo link's own headers from these requests.
         trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
         errorEventMapper: (event) => ({

@@ -1,4 +1,4 @@
 export type NativeAppMetrics = {
-  /** Calls `onTime` with the native launch time in milliseconds; never, if the shell doesn't measure it. */
+  /** Calls `onTime` with the native launch time in milliseconds, if the shell measures it. */
   getNativeAppLaunchTime(onTime: (milliseconds: number) => void): void;
 };

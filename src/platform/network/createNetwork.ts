@@ -2,16 +2,15 @@ import { createDeviceEvents } from '../deviceEvents';
 import type { Network, NetworkState } from './contract';
 
 /**
- * Listens to the phone only once and never stops, because iOS can't start its network monitor again after the
- * last listener has been removed. Passes on only real changes, because Android reports "connected" again at
- * every change of the network.
+ * Never stops listening to the phone, because iOS can't start its network monitor twice. Reports only real
+ * changes, because Android repeats "connected" at every change of the network.
  */
 export function createNetwork(
   ask: () => Promise<NetworkState>,
   listen: (listener: (state: NetworkState) => void) => void,
 ): Network {
   const changes = createDeviceEvents<{ connection_changed: NetworkState }>();
-  // While the state is unknown, the connection doesn't count as lost.
+  // Until the state is known, the app counts as connected.
   let known: NetworkState = { isConnected: true };
   let reports = 0;
 
@@ -34,8 +33,7 @@ export function createNetwork(
   };
 
   listen(learn);
-  // Reads the state at the start. Otherwise, an app that starts offline wouldn't notice the return of the
-  // connection.
+  // Without this first request, an app that starts offline wouldn't notice the return of the connection.
   void network.state();
   return network;
 }

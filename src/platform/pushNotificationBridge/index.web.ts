@@ -3,7 +3,7 @@ import { incomingEvents } from '../incomingEvents.web';
 import { switches } from '../switches.web';
 import type { PushNotificationBridge } from './contract';
 
-// Read and reset at once, because the notification starts the app only once, not again after a reload.
+// Reset at once, so that a reload doesn't open the notification again.
 const { startingPush } = switches.current;
 if (startingPush) switches.set({ startingPush: undefined });
 

@@ -80,8 +80,7 @@ let refreshes = 0;
 async function refresh() {
   refreshes += 1;
   const number = refreshes;
-  // If the request fails, there is no event, and the app keeps the old page. If another refresh has begun
-  // since, the response is ignored.
+  // If the request fails, the app keeps the old page. If a newer refresh has begun, the response is ignored.
   const page = await fetchHomePage().catch(() => undefined);
   if (page !== undefined && number === refreshes) channel.emit('HomePageContent', page);
 }

@@ -13,7 +13,7 @@ const subscribe = (notify: () => void) => {
 const readWidth = () => document.documentElement.offsetWidth;
 const readHeight = () => document.documentElement.offsetHeight;
 
-/** Measures the window again when its size changes. The package measures it only once. */
+/** Follows the window's size, which the package measures only once. */
 const WindowFrame = ({ children }: PropsWithChildren) => {
   const width = useSyncExternalStore(subscribe, readWidth);
   const height = useSyncExternalStore(subscribe, readHeight);

@@ -19,7 +19,7 @@ export const screenReader: ScreenReader = {
     if (typeof document === 'undefined') return;
     speaker ??= createSpeaker();
     speaker.replaceChildren(message);
-    // The text is removed after a while. Otherwise, a screen reader would find it while it reads the page.
+    // Removes the text after a while, so that customers don't find it when they read the page.
     clearTimeout(timer);
     timer = setTimeout(() => speaker?.replaceChildren(), LONG_ENOUGH_TO_READ);
   }),

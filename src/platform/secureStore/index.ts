@@ -3,8 +3,8 @@ import * as SecureStorage from 'expo-secure-store';
 import type { SecureStore } from './contract';
 
 /**
- * Lets the app read the session while the phone is locked, because a notification can start the app then. If
- * the session couldn't be read, it would be lost.
+ * Without this, customers would lose their session if a notification starts the app while the phone is
+ * locked.
  */
 const whenReadable = { keychainAccessible: SecureStorage.AFTER_FIRST_UNLOCK };
 

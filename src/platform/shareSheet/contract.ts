@@ -1,11 +1,7 @@
 /** What the customer shares: Android takes a title and a text, iOS a URL. */
 type Shared = { title: string; message: string } | { url: string };
 
-/** The phone's own share sheet. */
 export type ShareSheet = {
-  /**
-   * Resolves whether or not the customer shares anything: on iOS when the sheet has closed, on Android as
-   * soon as it opens.
-   */
+  /** Resolves even if the customer shares nothing. On Android, resolves as soon as the sheet opens. */
   open(shared: Shared): Promise<void>;
 };

@@ -7,7 +7,7 @@ export function getNavigationPolicy({
 }: PageRequest): 'page' | 'app decides' | 'outside' {
   const scheme = /^[^:]*/.exec(url)?.[0].toLowerCase() ?? '';
   if (scheme === 'about') return 'page';
-  // iOS also asks about the frames inside a page, such as a bank's check. They load without asking the app.
+  // Frames inside a page, such as a bank's check, load without asking the app.
   if (!isTopFrame && ['http', 'https', 'blob', 'data'].includes(scheme)) return 'page';
   return scheme === 'http' || scheme === 'https' ? 'app decides' : 'outside';
 }
