@@ -45,7 +45,7 @@ type ErrorMessageOptions = {
   path?: EErrorPath;
   /** The server's own text. */
   message?: string | null;
-  /** Another language than the interface's, such as English for analytics. */
+  /** A language other than the interface's, such as English for analytics. */
   language?: string;
 };
 

@@ -54,7 +54,7 @@ const stored = createStoredValue<StartedPayment[]>(
 let payments: readonly StartedPayment[] = [];
 let loading: Promise<void> | undefined;
 
-/** Payments that may have gone through or may still do so, even if they began before the last restart. */
+/** Payments that may have succeeded, or may still succeed. Includes those from before the last restart. */
 export const startedPayments = { read: () => payments, subscribe };
 
 export const loadStartedPayments = (): Promise<void> =>
