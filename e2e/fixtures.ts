@@ -39,7 +39,7 @@ export const test = journey.extend<Surroundings>({
         const { url } = message.location();
         // React Navigation only warns about outdated calls of `navigate`. Here, they fail the test.
         const isOutdated = message.text().includes("'navigate' is deprecated");
-        // The browser logs every failed request to the local shop. The app handles these errors itself.
+        // Ignores failed GraphQL requests, which the browser logs as errors: the app handles them itself.
         if (isOutdated || (message.type() === 'error' && !url.includes('/graphql/'))) {
           errors.push(`${message.text()} (${url})`);
         }

@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { storedLoginOfMina, expectReductions, returningCustomer, start, test } from './fixtures';
 
-/** Edits the text of the home page that the server sends, at the start and at each refresh. */
+/** Receives the server's home page as JSON text, and returns the text that the app gets instead. */
 type Deliver = (text: string) => string;
 
 type Widget = { __typename: string; title: string; collection: unknown };

@@ -31,7 +31,7 @@ export const canReturn = (shop: LocalShop, order: Order, line: OrderLine) =>
   !line.returnAuthorization &&
   shop.clock.now() - order.placedAt < RETURN_DAYS * DAY;
 
-/** The older order queries don't contain returns, so a return changes the status of its order. */
+/** In the older order queries, `status` also tells whether the customer has returned something. */
 export function legacyStatus(order: Order, { returns }: Customer) {
   const found = returns.find(({ orderId }) => orderId === order.id);
   if (!found) return order.status;

@@ -20,7 +20,7 @@ type Renewal = {
   isTokenExpired: boolean;
   /** Whether the first screen waits for this renewal. */
   blocksFirstScreen: boolean;
-  /** If the server has accepted the token since this time, the token is still valid. */
+  /** When the refused request was sent; 0 at app start. A token accepted since then is still valid. */
   refusedRequestSentAt: number;
   /**
    * True if a silent login isn't possible. The app then checks whether the server still accepts the token.

@@ -16,7 +16,6 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
   /** Screen readers read out the texts inside, unless there is an `accessibilityLabel`. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** The opacity while pressed. */
   activeOpacity?: number;
   ref?: Ref<View>;
 };

@@ -11,7 +11,7 @@ const show = async () => {
   await act(async () => {});
   return shown;
 };
-/** Makes the native shell announce new flags, and deliver these. */
+/** Tells the app that its flags have changed. The app then loads `flags`. */
 const reload = (flags: object) =>
   act(async () => {
     answerNext(operation, flags);

@@ -87,7 +87,7 @@ export function createCheckoutTimers() {
       if (!isAway) return;
       count();
       isAway = false;
-      // The times may have been reported when the app went away, which also stopped the measurement.
+      // Going to the background can stop the measurement (see `resetCheckoutTimes`), so start it again.
       isMeasured = true;
     },
     getCheckoutTimesSpent(): CheckoutTimes {

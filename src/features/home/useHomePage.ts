@@ -130,7 +130,7 @@ export const useHomePage = (
   });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
-  // Offline, the app waits only for its first page, which the shell may have stored.
+  // Offline, only a first page that the shell may have stored is worth waiting for.
   const isHopeless = isConnected === false && (page.hasShellNoPage || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;

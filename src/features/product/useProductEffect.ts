@@ -63,7 +63,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
   });
   const key = effect?.key;
   useEffect(() => {
-    // While another screen is open above the page, the effect waits: it could replace that screen.
+    // Wait until this page is in front: `openListing` replaces whichever product page is open.
     if (isFocused) carryOut();
   }, [key, isFocused]);
 };

@@ -22,7 +22,7 @@ type ProductGridItemProps = ProductGridItemTarget &
     style?: StyleProp<ViewStyle>;
   };
 
-/** A pressable product in a list. `memo` avoids a render if no prop has changed. */
+/** A pressable product in a list. */
 export const ProductGridItem = memo(function ProductGridItem({
   id,
   index,

@@ -51,8 +51,7 @@ export function createOrderChecks(holder: OrderHolder) {
       holder.report({ type: 'toast', message: 'checkout.dutyTaxChangeMessage' });
       return false;
     }
-    // If this is the checkout's first price, wait until it counts as seen. After a price change, the customer
-    // has to press again.
+    // Wait until the first price has been visible for a second. A changed price needs another press.
     if (order.priceSeen === undefined) await holder.priceSettled();
     return isPriceSeen(holder.order());
   }

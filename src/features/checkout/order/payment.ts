@@ -146,9 +146,7 @@ export function selectSavedCard(order: Order, savedCardId: string, facts: Facts)
   });
 }
 
-/**
- * Whether both are the same payment method. A new card can only be charged by the account that has read it.
- */
+/** Whether both methods are the same. A new card's token is valid only for the account that created it. */
 function isSameMethod(
   one: PaymentMethod,
   other: PaymentMethod,

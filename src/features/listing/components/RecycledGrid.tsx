@@ -21,9 +21,7 @@ import { getRenderedItems, toReadingOrder } from '../recycledItems';
 
 /** In screen heights. The next page is requested at this distance from the end. */
 const END_DISTANCE = 4;
-/**
- * In points. Near the end, a missing page is requested again each time the customer has scrolled this far.
- */
+/** In points. Near the end of the list, `onEndReached` is called again after each scroll of this length. */
 const STEP_AT_END = 50;
 
 type RecycledGridProps = {
@@ -32,7 +30,6 @@ type RecycledGridProps = {
   onScroll: ComponentProps<typeof Animated.ScrollView>['onScroll'];
   header: ReactNode;
   headerHeight: number;
-  /** Shown below the last row. */
   footer: ReactNode;
   /** Free space below the footer. */
   marginBottom: number;

@@ -11,7 +11,7 @@ import { ITEM_HEIGHT, type PlacedRow } from './filterListLayout';
 /** The list renders again each time this many rows have been scrolled past. */
 const STEP = 8;
 
-/** The rows on and around the screen. `place` is the number of the reused component that renders the row. */
+/** The rows on and around the screen. `place` is the React key, so that scrolling reuses the components. */
 export const useVisibleRows = (rows: readonly PlacedRow[]) => {
   const { height: windowHeight } = useWindowDimensions();
   const [firstVisible, setFirstVisible] = useState(0);
