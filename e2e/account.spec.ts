@@ -100,7 +100,7 @@ test('the notice of a private sale covers neither the tabs nor the messages of t
   await page.getByTestId('sendResetLinkButton').click();
   await expect(toast).toHaveText(`Courriel envoyé à ${mina.email}`);
   await logIn(page, 'Somebody-2026');
-  // Back on this screen, the notice of the private sale appears again. The login's error must cover it.
+  // The login's error must cover the notice of the private sale, which has appeared again.
   await expect(toast.last()).toContainText('ne correspondent à aucun compte');
   await page.getByTestId('loginRegisterButton').click();
   await expect(toast).toContainText('vente privée');
@@ -259,7 +259,7 @@ test('a home page that was requested before a logout shows no wishes after it', 
   const delivery = page.waitForResponse(/home-page.*customerId=1001/);
   deliver();
   await (await delivery).finished();
-  // Gives the page time to render. Before that, this check would always pass.
+  // Gives the page time to show the wishes by mistake.
   await page.waitForTimeout(1000);
   await expect(wishes).toHaveCount(0);
 });

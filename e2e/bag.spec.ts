@@ -267,7 +267,7 @@ test('an item can be added while another request is running, and the message nam
     korvel?.server.answerNext({ operation: 'addItemsToCart', held: 'request', noAnswer: true }),
   );
   await add.click();
-  // Shows another product on the same screen. Its button must work while the first request is still running.
+  // The button must also work for another product while the first request is still running.
   await page.getByTestId('pdpProductCarouselItem_1').click();
   await expect(page.getByTestId('pdpBrandNameText').and(page.locator(':visible'))).not.toHaveText(
     'Winterbourne',

@@ -7,8 +7,8 @@ import { expect, type Page } from '@playwright/test';
 export const cardFields = (page: Page) => page.frameLocator('iframe').frameLocator('#ccframe');
 
 /**
- * Types the code of the saved card. Presses "Confirm" by keyboard: after a tap, `isDoubleTap` would ignore a
- * quick tap on the pay button, which is at the same place.
+ * Types the code of the saved card. Confirms with Enter, because after a tap, `isDoubleTap` could ignore the
+ * next one.
  */
 export async function verifyCard(page: Page) {
   const row = page.getByTestId('checkoutReverifyCVVOption');

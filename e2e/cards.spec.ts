@@ -177,7 +177,7 @@ test('after the last saved card is deleted, the checkout no longer asks for its 
   for (const left of [2, 1, 0]) {
     await page.getByTestId('onDeleteSavedPaymentMethod').first().press('Enter');
     const confirm = page.getByTestId('onConfirmDeleteSavedPaymentMethod').first();
-    // `press` doesn't wait until the button is enabled, which it is only while the confirmation is open.
+    // `press` doesn't wait until the button is enabled.
     await expect(confirm).toBeEnabled();
     await confirm.press('Enter');
     await expect(savedCards(page)).toHaveCount(left);

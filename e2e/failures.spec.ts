@@ -31,7 +31,7 @@ test('a sale begins while the app is open, even if its dates are loaded only at 
   await expect(reduced).toHaveCount(0);
   await expect(reduced.first()).toBeVisible({ timeout: 30_000 });
 
-  // The app fetches the home page again, because its prices come from the server.
+  // Because of the sale, the app fetches the home page again.
   await page.getByTestId('homeHomeButton').click();
   await expect
     .poll(() => page.evaluate(() => korvel?.record.of('quentaBridge.refreshHomePage').length))

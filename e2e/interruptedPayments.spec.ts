@@ -122,7 +122,7 @@ test('repeated taps while the bag is fetched again place no second order', async
     await korvel?.server.answerNext({ operation: 'ConfirmOrder', done: true, noAnswer: true });
     await korvel?.server.answerNext({ operation: 'GetCart', delay: 1500, times: 0 });
   });
-  // Keeps tapping while the bag opens, because its checkout button is at the same place as the pay button.
+  // Keeps tapping while the bag opens. Its checkout button, which is at the same place, must ignore the taps.
   const { x, y, width, height } = (await button.boundingBox()) ?? noBox;
   const end = Date.now() + 6000;
   while (Date.now() < end) {

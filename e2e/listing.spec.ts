@@ -229,8 +229,7 @@ test('a list that failed to load is requested again at the next visit, or by a p
     ['plpMenswearButton', ['homeHomeButton', 'homeShopButton']],
     ['plpEverythingelseButton', ['homeShopButton']],
   ] as const) {
-    // Every request fails until `reset`, because a late request of the previous list could use up a single
-    // failure.
+    // Makes all requests fail, because the next one may still belong to the previous list.
     await page.evaluate(() =>
       korvel?.server.answerNext({
         ...{ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 },

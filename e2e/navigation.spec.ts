@@ -227,8 +227,7 @@ test('a double tap opens or closes only one screen, whatever is under the finger
       async ([x, y]) => {
         const place = { clientX: x, clientY: y, detail: 1 };
         const click = () => new MouseEvent('click', { bubbles: true, cancelable: true, ...place });
-        // Both events are created at once, so they have the same time. The second one is handled a second
-        // later, as on a busy phone.
+        // Both events have the same time, but the second one is handled a second later, as on a busy phone.
         for (const tap of [click(), click()]) {
           document.elementFromPoint(x, y)?.dispatchEvent(tap);
           await new Promise((resolve) => setTimeout(resolve, 1000));

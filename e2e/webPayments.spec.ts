@@ -117,7 +117,7 @@ const countReturns = (page: Page) =>
       const { left = 0, top = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {};
       const found = document.elementsFromPoint(left + width / 2, top + height / 2);
       const isPart = (element: Element) => element.contains(button) || button?.contains(element);
-      // An element without a background colour hides nothing.
+      // Elements without a background colour are transparent.
       const isColoured = (element: Element) =>
         getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)';
       const first = found.find((element) => isPart(element) || isColoured(element));

@@ -18,10 +18,7 @@ import { useFailureToast } from '../../ui/toasts/useFailureToast';
 import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
 import { type Address, useGetAddresses } from './savedAddresses';
 
-/**
- * `onSuccess` is called only if the same customer is still on the same screen. The checkout picks up changes
- * by itself.
- */
+/** `onSuccess` is called only if the same customer is still on the same screen. */
 type OnSaved = { onSuccess?: (address: Address) => void };
 
 /**
@@ -93,7 +90,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
             (saved) => saved.id === addressId && isCorrected(saved, addressParam),
           ),
       }).catch(async (error: unknown) => {
-        // Refetches the list, because the update may have failed for an address that no longer exists.
+        // Refetches the list, in case the address no longer exists.
         await readAddressBook(customerId).catch(() => {});
         throw error;
       });

@@ -11,7 +11,7 @@ export const useGetCountryStates = () => {
   const query = useGetCountryStatesQuery({ variables: { country, languageCode } });
   const states = query.data?.getCountryStates ?? undefined;
   const lookups = readStates(states);
-  // `useLoadFailure` repeats a failed request in the background. The screen doesn't wait for that.
+  // `isLoading` is false while a failed request is repeated in the background.
   const { failure, isLoading, retry } = useLoadFailure(query, !states);
   return {
     states,

@@ -53,10 +53,7 @@ const useOfflineToast = (isConnected: boolean | undefined): void => {
   }, [isConnected]);
 };
 
-/**
- * Reports each view of the home page. If the sales change during a view, reports the view again once the
- * widgets are there.
- */
+/** Reports each view of the home page, and reports it again if the sales change. */
 const useHomePageView = (widgets: readonly HomeWidget[] | undefined): void => {
   const isFocused = useIsFocused();
   const { customerPrivateSaleTags } = useCustomer();

@@ -9,9 +9,7 @@ export type HomeVisitor = {
 };
 
 type HomePage = {
-  /**
-   * Undefined until the first page has arrived. If that page is unreadable or late, this is an empty list.
-   */
+  /** Undefined while the app waits for the first page. Empty if no usable page has arrived. */
   widgets?: readonly HomeWidget[];
   /** The visitor for whom `widgets` arrived. */
   visitor?: HomeVisitor;

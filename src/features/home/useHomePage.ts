@@ -130,7 +130,7 @@ export const useHomePage = (
   });
 
   const isWaiting = isRefreshing(page) || page.widgets === undefined;
-  // Offline, only a first page that the shell may have stored is worth waiting for.
+  // Offline, the app waits only for the shell's first answer.
   const isHopeless = isConnected === false && (page.hasShellNoPage || page.widgets !== undefined);
   useEffect(() => {
     if (!isWaiting) return;

@@ -124,8 +124,7 @@ export const ProductListingScreen = () => {
         onVisibleImagesLoadEnded={screen.handleVisibleImagesLoadEnded}
         onBegin={screen.showHeaderAtOnce}
       />
-      {/* Rendered after the first products, because even a closed sheet takes as long to render as a
-         row of products. */}
+      {/* Rendered after the first products, because even a closed sheet would delay them. */}
       {(screen.hasOpened || screen.isSortByOverlayOpen) && (
         <SortByOverlay
           isOpen={screen.isSortByOverlayOpen}

@@ -15,10 +15,7 @@ type AllCategoriesAndBrandsState = {
   /** Undefined until the native shell has delivered it. */
   allCategoriesAndBrands: AllCategoriesAndBrands | undefined;
   allCategoriesAndBrandsFacets: (gender: Gender) => Facets | undefined;
-  /**
-   * Requests the data now. Without this call, the request waits for the first picture of the home page, but
-   * at most three seconds.
-   */
+  /** Requests the data now, without waiting for the first picture of the home page. */
   requestNow: () => void;
 };
 

@@ -43,7 +43,7 @@ const getSaleType = ({ sale, privateSale }: SaleCheckboxes): SaleType => {
   return sale ? SaleType.All : SaleType.None;
 };
 
-/** Also removes the related brands: they have no tag of their own that the customer could remove. */
+/** The related brands belong to the search, so they are removed with it. */
 const withoutSearch = { query: undefined, q: undefined, relatedBrands: undefined };
 
 /** Removes the filters of a link, too: otherwise the listing would apply them again. */

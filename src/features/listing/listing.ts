@@ -32,10 +32,10 @@ type Listing = {
   params: ProductListingParams;
   /** The changes that make the route's parameters equal to `params`. */
   missingInRoute: Partial<ProductListingParams> | undefined;
-  /** Whether to open the login: a guest has opened a private sale, and only its members see the prices. */
+  /** Whether to open the login, because a guest has opened a private sale. */
   asksForLogin: boolean;
   gender: Gender;
-  /** The sale that the route names, even while this sale isn't offered. */
+  /** The sale in the route's parameters, whether or not it is open to the customer. */
   askedSales: SaleCheckboxes;
   sales: SaleCheckboxes;
   /** Empty while the listing shows the related brands that the search has found. */
@@ -44,7 +44,7 @@ type Listing = {
 };
 
 /**
- * Turns the names in a link into filters. `readLists` removes a list from the route once one of its names is
+ * Turns the names in a link into filters. `readLists` clears the route parameters for which filters were
  * found.
  */
 const readLinkLists = (

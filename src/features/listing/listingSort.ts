@@ -10,9 +10,7 @@ export const standardSort: ProductOrderBy = {
 export type ListingSort = {
   /** Undefined sorts by relevance. */
   orderBy: ProductOrderBy | undefined;
-  /**
-   * The route parameter that was applied last. A new object sets the sort again, even with the same content.
-   */
+  /** The `orderBy` or `sort` parameter that was applied last. Compared by identity, not by content. */
   askedBy: object | undefined;
   searchText: string | undefined;
 };

@@ -16,8 +16,7 @@ export const getRenderedItems = ({
 }): number[] => {
   const size = Math.min(count, visible + spare * 2);
   const first = Math.max(0, Math.min(firstVisible - spare, count - size));
-  // A component keeps its item until the item is far off the screen, and then renders the next one on the
-  // other side.
+  // Item `i` is always at the place `i % size`, so that scrolling never moves it to another component.
   return Array.from(
     { length: size },
     (_, place) => first + ((((place - first) % size) + size) % size),

@@ -39,7 +39,7 @@ export const getOfferedSaleCheckboxes = ({
   ...(isUserEligibleForPrivateSales ? (['privateSale'] as const) : []),
 ];
 
-/** Ticking a box unticks the other. A box that isn't offered can't stay ticked. */
+/** Ticking one box unticks the other. A box that isn't offered is unticked, too. */
 export const toggleSaleCheckbox = (
   pressed: SaleCheckbox,
   { sale, privateSale }: SaleCheckboxes,

@@ -68,7 +68,7 @@ type SavedFiltersState = {
   initializeSavedFilters: (department: Gender) => Promise<boolean>;
   /** Called after a login or registration. */
   handleSavedFiltersMigration: (customerId: number) => Promise<void>;
-  /** If a customer is logged in, the next guest on this phone will get no first set. */
+  /** If a customer is logged in, stores empty sets for guests, so that no guest gets a first set. */
   resetDefaultFiltersIfLoggedIn: () => void;
   /** Whether the customer has been told, since the app started, that some sets are hidden. */
   hasShownSanitizedToastRef: RefObject<boolean>;

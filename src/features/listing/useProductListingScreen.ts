@@ -142,8 +142,7 @@ export const useProductListingScreen = () => {
     headerHeight,
     handleLayoutHeader: ({ nativeEvent }: LayoutChangeEvent) => {
       const { height } = nativeEvent.layout;
-      // In a browser, the header has no height while another tab of the app is open. Without this check, the
-      // products would jump when the customer returns.
+      // Ignores the height 0, which browsers report while another tab of the app is open.
       if (height > 0) setHeaderHeight(height);
     },
     headerLeftButton: params.nested

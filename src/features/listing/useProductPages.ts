@@ -90,7 +90,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   const asked = useRef<{ page: string; answer: Promise<void> }>(undefined);
   const fetchNextPage = (): Promise<void> => {
     if (!name) return Promise.resolve();
-    // A page appears a moment after its answer. Quick scrolling must not request it again in between.
+    // Quick scrolling must not request a page again before it is rendered.
     if (asked.current?.page === name) return asked.current.answer;
     const pageRequest = { page: name, answer: load(name) };
     asked.current = pageRequest;
@@ -102,7 +102,7 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   useAutoRetry({
     error: missing?.error,
     refetch: async () => {
-      // If another list is shown by now, this page is no longer missing.
+      // Does nothing if another list is shown by now.
       if (missing) await fetchNextPage();
     },
   });

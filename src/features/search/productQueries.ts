@@ -67,7 +67,7 @@ export const useGetProducts = (input: ProductsInput) => {
   const isSaleShown = !shopper.isSaleSilent || sales.sale || sales.privateSale;
   const allowDiscount = salesOrPrivateSalesEnabled === true && isSaleShown;
   return {
-    // Rows of different lengths share one list in the cache, so it may have more than `take` products.
+    // The cached list may have more than `take` products, because longer rows use it, too.
     products: data?.products?.edges
       ?.slice(0, take)
       .map(({ node }) =>

@@ -44,7 +44,7 @@ const useAlternatives = (search: SearchInput) => {
   const areAlternativesLoading = loadingRedirects || loadingProducts;
   const alternatives = useLastAnswer(
     JSON.stringify(search),
-    // `unmatched` is the search that has these results. The customer may have typed more since then.
+    // `unmatched` is the search that has these results, not what the customer has typed since.
     { unmatched: { query, gender }, ...redirects, relatedBrandsListItems, relatedBrandsProducts },
     areAlternativesLoading,
   );

@@ -35,7 +35,7 @@ export const useCountryAndState = ({
     getStateCodeByName,
   } = useGetCountryStates();
 
-  // Undefined until the customer picks something. Until then the default applies, which may arrive late.
+  // Undefined while the defaults apply, which may arrive after the first render.
   const [picked, setPicked] = useState<Place>();
   const place = picked ?? { country: defaultCountryOption, state: defaultStateOption };
   const countryCode = place.country?.id;

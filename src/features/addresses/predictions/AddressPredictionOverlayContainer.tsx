@@ -24,8 +24,7 @@ function AddressPredictionContainer({ onStreetTyped, ...search }: AddressPredict
     <FormProvider {...form}>
       <AddressPredictionTextInput
         name="street"
-        // Changes with the sheet: if the sheet reopens before it has closed, the same field must get the
-        // focus again.
+        // Focuses the field again if the customer reopens the sheet while it is closing.
         autoFocus={search.isOpen}
         predictions={predictions}
         onPredictionSelect={(placeId) => void handlePredictionSelect(placeId)}

@@ -4,7 +4,7 @@ export enum EPredictionType {
   STREET_ADDRESS = 'address',
 }
 
-/** The reason in the error from iOS if the phone can't reach the place service. */
+/** The error text of iOS if the phone can't reach the place service. */
 export enum SuppressedErrorMessages {
   API_CONNECTION_ERROR = 'Something went wrong with the connection to the Places API server.',
 }

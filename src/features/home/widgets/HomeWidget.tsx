@@ -23,10 +23,7 @@ type HomeWidgetProps = {
   isNear: boolean;
 };
 
-/**
- * Renders a widget by its type. Unknown types and widgets without content render nothing, but an empty list
- * of designers keeps its heading.
- */
+/** Renders a widget by its type. Unknown types and most empty widgets render nothing. */
 export const HomeWidget = ({ widget, index, isNear }: HomeWidgetProps) => {
   const { isUserEligibleForPrivateSales } = useSalesInfo();
   const open = () => openWidget(widget, index, isUserEligibleForPrivateSales);
@@ -115,7 +112,7 @@ const HomeWishlistWidgetContainer = ({ widget }: { widget: HomeWidgetProductProp
     fetchPolicy: 'cache-only',
     skip: !customerId,
   });
-  // A guest has no wishlist, but a page that was requested before the logout may arrive after it.
+  // After a logout, a page may arrive that still has the wishlist.
   if (isCustomerIdHydrated && !customerId) return null;
   if (loading || error || !data) return <HomeWidgetProduct {...widget} />;
 

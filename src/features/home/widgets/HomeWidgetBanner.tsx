@@ -85,8 +85,7 @@ const styles = createStyles({
     borderBottomWidth: 1,
     borderBottomColor: '$backgroundColorDefault',
   },
-  // Reserves the usual width of a logo. Otherwise the text could wrap differently once the logo has loaded,
-  // and move the page.
+  // Reserves the usual width of a logo, so that the text doesn't wrap again once the logo has loaded.
   logoRoom: { minWidth: '$unit * 20', marginLeft: '$containerPadding' },
   logo: { height: '$unit * 4', width: '$unit * 20' },
   text: { flex: 1, marginHorizontal: '$containerPadding' },

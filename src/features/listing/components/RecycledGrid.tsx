@@ -78,7 +78,7 @@ export function RecycledGrid({
     if (isNearEnd) reachEnd();
   }, [isNearEnd, rowsBelow]);
 
-  // At the end of the list, `rowsBelow` stays the same, so the effect above doesn't request the page again.
+  // At the end of the list, the customer can request a missing page again by scrolling.
   const scrollOn = () => {
     if (isNearEnd) onEndReached();
   };

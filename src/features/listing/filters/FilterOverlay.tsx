@@ -38,7 +38,7 @@ export function FilterOverlay(props: FilterOverlayProps) {
   // choice.
   const filters = useDeferredValue(props.filters);
   const earlierSelection = useDeferredValue(props.selectedFilters);
-  // At the maximum, the rows need the newest selection, because only they prevent a further choice.
+  // At the maximum, the rows get the newest selection at once, so that the customer can't choose too many.
   const selectedFilters = isFull(props.selectedFilters) ? props.selectedFilters : earlierSelection;
   const { addSelectedFilter, removeSelectedFilter, clearFilters } = props;
   const { t } = useTranslation();

@@ -28,7 +28,7 @@ export type SelectionChange =
 /** Tags belong to a category of this level, and are removed with it. */
 export const TAGGED_CATEGORY_LEVEL = 4;
 
-/** Only the list needs the children of a filter. Routes and saved sets would grow too large with them. */
+/** Removes the children, which would make routes and saved sets too large. */
 const withoutChildren = ({ data: _data, ...item }: FilterItem): FilterItem => item;
 
 const remove = (items: FilterItem[], item: FilterItem): FilterItem[] => {

@@ -31,9 +31,7 @@ export type FilterListInput = {
 const canSelectMore = (selection: readonly FilterItem[], limit?: number): boolean =>
   limit === undefined || selection.length < limit;
 
-/**
- * A chosen row includes the rows nested in it. So choosing a row deselects its nested rows and its parent.
- */
+/** If a row is chosen, its parent and the rows nested in it are deselected. */
 const handlePress =
   (onPress: FilterListInput['onPress'], item: FilterItem, parent?: FilterItem) =>
   (isActive: boolean) => {
@@ -87,7 +85,7 @@ export const mapDataToUISectionList = ({
   ): FilterUIItem => {
     const isActive = chosen.has(item.id);
     const subItems = (item.data ?? []).map((child, index) =>
-      // A nested row replaces its chosen parent, so the customer can choose it even at the maximum.
+      // At the maximum, a chosen row can still be replaced by a row nested in it.
       toRow(child, item, `${path}_${index}`, isFullHere && !isActive),
     );
     return {

@@ -36,7 +36,7 @@ const isMoreFiltersDisabled = (
 
 export type FilterOverlayProps = FilterModel & {
   onCancel: () => void;
-  /** `waiting` has the names from a link that can't be filters yet, because the catalogue isn't loaded. */
+  /** `waiting` has the names from a link that become filters once the catalogue is loaded. */
   onSubmit: (filters: FiltersByType, waiting?: UnresolvedLinkFilters) => void;
 };
 
