@@ -34,10 +34,7 @@ const closed: Pick<Checkout, 'subscribe' | 'read'> = {
   read: () => closedCheckout,
 };
 
-/**
- * Loads the checkout's code and the started payments. An order reuses the draft of an earlier payment for the
- * same items.
- */
+/** Loads what an order needs: the checkout's code, and the payments that were started earlier. */
 async function loadOrder(): Promise<LoadedOrder> {
   const [{ CheckoutSync }] = await Promise.all([
     import('./order/CheckoutSync'),

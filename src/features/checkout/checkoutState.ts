@@ -68,9 +68,7 @@ export type CheckoutState = {
   isUnpriced: boolean;
   paymentMethodLoaded: boolean;
   paymentMethods: readonly PaymentMethod[];
-  /**
-   * Reloads the address book. If an address of the order was changed there, the order gets the change, too.
-   */
+  /** Reloads the address book, and updates the order's addresses. */
   refetchAddresses: () => void;
   refetchPaymentMethods: () => void;
   refetchSavedCards: () => void;

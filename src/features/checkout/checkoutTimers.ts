@@ -59,7 +59,7 @@ export function createCheckoutTimers() {
 
   return {
     startCheckoutTime() {
-      // Drops earlier times. The address screen is measured even if it was opened for a return.
+      // Start at zero: time may have been added before, for example on the address screen of a return.
       count();
       times = NO_TIMES;
       isMeasured = true;

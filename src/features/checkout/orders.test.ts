@@ -486,8 +486,7 @@ test('if the drafts of pending payments have expired, their items can be ordered
   await payPending(checkout, coat);
   await payPending(checkout, coat, shoes);
   await later(3 * 24 * 60);
-  // The app checks the draft for this bag when the checkout opens, and the other draft when the customer
-  // pays.
+  // Each of the two expired drafts sends the customer back to the bag once.
   await reopen(checkout, coat);
   await checkout.waitFor(() => expect(checkout.visitsToBag()).toBe(1));
   await payAtOnce(checkout, coat);

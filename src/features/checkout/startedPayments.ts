@@ -54,7 +54,7 @@ const stored = createStoredValue<StartedPayment[]>(
 let payments: readonly StartedPayment[] = [];
 let loading: Promise<void> | undefined;
 
-/** Payments that may have succeeded, or may still succeed. Includes those from before the last restart. */
+/** Payments that may have become an order, or still can. They are kept when the app restarts. */
 export const startedPayments = { read: () => payments, subscribe };
 
 export const loadStartedPayments = (): Promise<void> =>
@@ -124,10 +124,7 @@ export async function recordStartedPayment(
     complete: () => void forgetDraft(draft.id),
     /** Removes this payment. If there was an earlier payment for the same draft, restores the earlier one. */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
-    /**
-     * The customer needs no message about this payment. It stays in the list, because the server may still
-     * accept it.
-     */
+    /** This payment needs no message, but stays stored: it may still go through. */
     leave: () => setRead(earlier?.isRead ?? true),
     /** The outcome is unknown, so the customer must get a message. */
     markUnread: () => setRead(false),
@@ -145,10 +142,7 @@ export async function findUnreadPayment(customerId: number | null) {
   return isUnread ? { isOfThisRun: lastPayer?.customerId === payer } : undefined;
 }
 
-/**
- * Marks the customer's payments as read. After the confirmation of one order (`isOfOrder`), open payments
- * stay unread.
- */
+/** Marks the customer's payments as read. `isOfOrder` leaves out payments that are still open. */
 export function markPaymentsRead(customerId: number | null, isOfOrder = false): void {
   const payer = payerOf(customerId);
   void changeStartedPayments((payment) =>

@@ -62,8 +62,7 @@ export const useUnreadPayment = (isInFront: boolean, readBag: () => void) => {
   const markRead = useEffectEvent(() => markPaymentsRead(customerId));
   useEffect(() => {
     if (!shown || !isAppInFront) return undefined;
-    // The customer may be closing the app, so the message about a recent payment counts as read only after a
-    // second.
+    // A message about a recent payment must be visible for a second before it counts as read.
     const timer = setTimeout(() => markRead(), shown.isOfThisRun ? timings.time1000 : 0);
     return () => clearTimeout(timer);
   }, [shown, isAppInFront]);

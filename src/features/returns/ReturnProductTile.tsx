@@ -17,7 +17,7 @@ import { canReturn, getDiscount, type ReturnItem } from './returnItem';
 type ReturnProductTileProps = {
   item: ReturnItem;
   isItemChecked?: boolean;
-  /** Without it, the item can't be selected. */
+  /** Missing if the items can't be selected. */
   onPressItem?: (item: ReturnItem) => void;
 };
 

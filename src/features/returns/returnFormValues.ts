@@ -15,8 +15,8 @@ export type ReturnFormValues = {
   earlierReturns?: readonly string[];
   returnPolicy?: boolean;
   /**
-   * The customer has pressed "Back". The address stays until the next return begins, because the closing
-   * screen still shows it.
+   * The customer has pressed "Back". The closing screen still shows the address, but the next return starts
+   * without it.
    */
   isGivenUp?: boolean;
 };

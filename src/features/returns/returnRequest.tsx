@@ -116,7 +116,7 @@ export const useReturnState = () => {
         lookUp: () => lookUp(items),
       })
         .catch(async (error: unknown) => {
-          // If the server has refused the return, its address may have been deleted: reload the address book.
+          // The failure may be due to a deleted address, so reload the address book.
           await readAddressBook(variables.customerId).catch(() => {});
           throw error;
         })
@@ -145,9 +145,7 @@ export const useReturnState = () => {
 
   return {
     values,
-    /**
-     * Starts a return of these items. If the customer has given up the last return, its address is removed.
-     */
+    /** Starts a return of these items. The address of a return that was given up isn't used again. */
     setItems: (items: readonly ReturnItemInput[], earlierReturns?: readonly string[]) =>
       change(({ addressId, isGivenUp }) => ({
         customerId,

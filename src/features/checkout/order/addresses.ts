@@ -29,7 +29,7 @@ export function followAddressBook(order: Order, { addresses }: Facts): Order {
   const follow = (address: CheckoutAddress | undefined) => {
     if (!address || removedAddressIds.includes(address.id)) return undefined;
     const saved = find(addresses, address.id);
-    // If the address book's entry is missing or unchanged, keep the order's address: it may be newer.
+    // Keep the order's address if the address book has nothing newer.
     if (!saved || saved === find(addressBook, address.id)) return address;
     if (!saved.isValidAddress) return undefined;
     const corrected = parseAddress(saved);

@@ -75,7 +75,7 @@ test.each(
   const { situation, errorType, errorInfo, toast, recovery } = row;
   const refusal = { message: 'E5', errorType, errorInfo };
   const failure = new CombinedGraphQLErrors({ errors: [refusal] });
-  // If the outcome is unknown, the app opens the bag and doesn't handle the error.
+  // The app must recognise each of these errors as a refusal.
   expect(isOutcomeUnknown(failure)).toBe(false);
   const [error = {}] = serverErrorsOf(failure);
   if (situation === 'confirming') expect(isPaymentDecided(error)).toBe(true);
@@ -86,6 +86,6 @@ test.each(
   );
   expect(toasts).toEqual(toast === undefined ? [] : [toast]);
   expect(classified.recovery).toBe(recovery);
-  // An unhandled error gets the message for its type, so it must have no toast of its own.
+  // The customer must see only one message: this toast, or the message for the error's type.
   if (situation === 'without the flag') expect(classified.isHandled).toBe(toast !== undefined);
 });

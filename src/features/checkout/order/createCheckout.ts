@@ -144,7 +144,7 @@ function describe(holder: OrderHolder) {
   const order = holder.order();
   const { values, draft, allItems, method, shippingTotal, failure } = order;
   const facts = holder.facts();
-  // An automatic retry doesn't count as loading, unless the customer is paying.
+  // An automatic retry counts as loading only while the customer is paying.
   const orderLoading = order.isAwaited && (order.isPlacingOrder || !order.isRepeated);
   const { coupon, shipping } = draft ?? {};
   const { canLoadPaymentMethods: _canLoad, ...progress } = holder.progress();

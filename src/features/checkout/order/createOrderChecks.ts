@@ -63,9 +63,7 @@ export function createOrderChecks(holder: OrderHolder) {
     return !errors;
   }
 
-  /**
-   * Without a connection, the order isn't sent: the app couldn't tell afterwards whether the order exists.
-   */
+  /** Checks the connection before the order is sent. A failed request could leave the outcome unknown. */
   async function isConnected(): Promise<boolean> {
     const { isConnected } = await network.state();
     if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
@@ -93,7 +91,7 @@ export function createOrderChecks(holder: OrderHolder) {
     const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
     const isGone = async ({ isRead, draft }: StartedPayment) => {
-      // This payment may have become an order: the customer must read the message about it first.
+      // Without a draft, it only matters whether the customer has read about this payment.
       if (!draft) return !isRead;
       const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
       // The draft that is being ordered now needs no check.

@@ -155,7 +155,7 @@ export function createOrderHolder() {
     }
   }
 
-  /** Drops the ordered bag. If the session has ended, the customer is a guest now: keep the guest's bag. */
+  /** Drops the ordered bag. If the session has ended, the current bag is a guest's, and stays. */
   function leaveOrderedBag() {
     if (known().facts.customerId) nativeEvents.emit(ENativeEvent.REFRESH_CART);
   }
@@ -187,7 +187,7 @@ export function createOrderHolder() {
     services: () => known().services,
     isOpen: () => surroundings !== undefined,
     progress: () => progress,
-    /** The number of toasts so far. If it has grown, there was a new toast. */
+    /** The number of toasts so far. */
     toastsShown: () => toastsShown,
     dispatch,
     /** Applies a choice of the customer, and dismisses toasts about earlier results. */
@@ -199,10 +199,7 @@ export function createOrderHolder() {
     notify,
     leaveOrderedBag,
     follow,
-    /**
-     * Updates the facts as soon as the started payments change. The next render would be too late for
-     * handling a refused order.
-     */
+    /** Updates the facts at once when the started payments change, without waiting for a render. */
     followPayments: () =>
       startedPayments.subscribe(() => {
         if (surroundings) follow(surroundings);
@@ -217,8 +214,7 @@ export function createOrderHolder() {
     draftSettled: () => until(() => !order().isAwaited),
 
     /**
-     * Resolves once the price has been visible for a second. Waits for three seconds at most, because a
-     * closed screen never reports the price as seen.
+     * Resolves once the price has been visible for a second. Gives up after three: the screen may be closed.
      */
     priceSettled: () => until(() => isPriceSeen(order()), timings.time3000),
   };

@@ -132,8 +132,7 @@ export function createPlaceOrder(
   /** Dismisses old toasts, which could cover the messages of this attempt. */
   function clearToasts() {
     const order = holder.order();
-    // If this press can't order anything, keep the toast that says why. For example, the price has just
-    // changed.
+    // If the order can't be placed yet, keep the toasts: one may say that the price has changed.
     if (!isPriceSeen(order) || !order.values.skus?.length) return;
     const { dismissAllNotifications } = holder.services();
     dismissAllNotifications(NotificationsKey.CHECKOUT);
@@ -165,7 +164,7 @@ export function createPlaceOrder(
       return cancelled;
     }
     if (brought) holder.dispatch({ type: 'filled', values: brought });
-    // "refused" shows a message, because the customer may not notice that an address has changed.
+    // If an address has changed, "refused" makes the app show a message.
     if (!(await ifSameCustomer(isAddressKept()))) return refused;
     if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
 
@@ -228,7 +227,7 @@ export function createPlaceOrder(
       const [refusal] = serverErrorsOf(error);
       const isGone = refusal?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
       if (isGone && press.payment?.isRepeated) {
-        // An earlier payment for this draft may have turned it into an order.
+        // The draft is gone: an earlier payment may have turned the draft into an order.
         press.payment.complete();
         return unknown;
       }
@@ -236,7 +235,7 @@ export function createPlaceOrder(
       if (!isSameCustomer()) return refused;
       // If the session is over, the customer has already seen a message, and the app is opening the bag.
       if (hasSessionError(error) && !session.currentToken()) return cancelled;
-      // These handlers show the error and then reject, so the rejection can be ignored.
+      // These handlers reject after they have handled the error.
       const classified = isEnhanced()
         ? refusals.handlePlaceOrderEnhancedErrors(error, () => place(press, true), wasPlacedAgain)
         : refusals.handlePlaceOrderError(error);

@@ -95,8 +95,7 @@ export function requestDraft(order: Order, facts: Facts, draftRequest: DraftRequ
   if (!input) return withoutEffects(order);
   const started = findStartedDraft(input.skus, facts);
   if (!order.values.shippingAddress && started?.input.shippingAddress) {
-    // The order may have no address yet, but its draft must keep one: the earlier payment can still go
-    // through.
+    // Keep the address of the earlier payment, which can still go through.
     input.shippingAddress = started.input.shippingAddress;
   }
   // `UpdateOrder` can't change the items, so other items need a new draft.

@@ -44,7 +44,7 @@ export type Order = {
   values: OrderFormValues;
   /** The chosen payment method. `values` has only its name. */
   method: PaymentMethod | null | undefined;
-  /** True if the customer has chosen the method. The app then keeps it as long as it is offered. */
+  /** True if the customer has chosen the method. The app keeps this choice while it is available. */
   isMethodChosen: boolean;
   /** A new card, until the payment provider has created its token. */
   cardBeingTokenized: AddCreditCardFormValues | undefined;
@@ -54,7 +54,7 @@ export type Order = {
   allItems: readonly DraftOrderItem[] | undefined;
   /** The items that `draft` was requested for. */
   draftSkus: readonly string[];
-  /** The input that the draft's prices are valid for, with the delivery that the server has selected. */
+  /** The input that the draft's prices belong to. The server may have selected the delivery. */
   pricedInput: DraftOrderInput | undefined;
   /** Grows with each request, and when the draft is dropped. Answers to older requests are ignored. */
   latestRequestNumber: number;

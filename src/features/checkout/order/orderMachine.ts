@@ -30,8 +30,8 @@ import {
 } from './payment';
 
 /**
- * How an event is handled while the customer pays. "now": at once. "afterwards": when the attempt has ended.
- * "needless": not at all, because the event will come again.
+ * When to handle an event that arrives during a payment. "needless": never, because the app repeats the
+ * event.
  */
 const duringAttempt: { readonly [Type in OrderEvent['type']]: 'now' | 'afterwards' | 'needless' } =
   {
@@ -128,8 +128,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       const { address } = event;
       const { shippingAddress } = order.values;
       if (address?.isValidAddress) return asking(shipTo(order, parseAddress(address)));
-      // If `address` is missing, the order's address was deleted. `removedAddressIds` keeps the app from
-      // choosing it again.
+      // Without `address`, the order's address was deleted: the app must not choose that address again.
       const left = !address && shippingAddress ? [shippingAddress.id] : [];
       return asking(
         shipTo({ ...order, removedAddressIds: [...order.removedAddressIds, ...left] }, undefined),

@@ -12,7 +12,7 @@ type Kept =
   | ('shippingAddress' | 'billingAddress' | 'paymentMethod')
   | ('customerId' | 'ip' | 'sessionId' | 'languageCode');
 
-/** All other fields belong to one payment method, and are cleared for the next one. */
+/** Clears all other fields when the payment method changes. */
 const nothingPaid: Record<Exclude<keyof OrderFormValues, Kept>, undefined> = {
   token: undefined,
   savedCardId: undefined,
@@ -164,7 +164,7 @@ function isSameMethod(
   );
 }
 
-/** Whether the saved card still exists. If the saved cards haven't loaded, the app assumes that it does. */
+/** Whether the saved card still exists. True until the saved cards have loaded. */
 const isSavedCardKnown = ({ savedCards }: Facts, savedCardId: string) =>
   savedCards?.some(({ id }) => id === savedCardId) ?? true;
 

@@ -89,8 +89,8 @@ export const useAddPromoCodeScreen = () => {
   );
 
   const takeBack = useEffectEvent(() => {
-    // Withdraw a code that the server is still checking. If the session has ended, keep the toast that says
-    // so: `setCoupon` would dismiss it.
+    // Withdraw a code that the server is still checking, but don't dismiss the toast about an expired
+    // session.
     if (wanted === 'code' && orderLoading && isLoggedIn) checkout.setCoupon();
   });
   useEffect(() => navigation.addListener('beforeRemove', () => takeBack()), [navigation]);

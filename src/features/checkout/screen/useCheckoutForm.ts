@@ -21,8 +21,7 @@ export const useCheckoutForm = () => {
   const paymentSectionRef = useRef<View>(null);
   const shippingMethodSectionRef = useRef<View>(null);
 
-  // For a new address, the server selects the delivery. So a missing delivery is no error until the prices
-  // have arrived.
+  // The server selects a delivery when it sends the prices. Before that, a missing delivery is no error.
   const isDeliveryMissing =
     Boolean(errors.shippingMethodKeyName) && !values.shippingMethodKeyName && !isUnpriced;
   /** The first section with an error. After a press on the pay button, the screen scrolls to it. */

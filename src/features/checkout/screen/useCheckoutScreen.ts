@@ -184,10 +184,7 @@ export const useCheckoutScreen = () => {
     isPriced,
     /** There is no price that the customer could agree to. */
     isPriceMissing: !isPriced || checkout.isUnpriced,
-    /**
-     * After an order, the checkout is covered only while another screen is in front. If the customer comes
-     * back, the back button must be usable.
-     */
+    /** After an order, a customer who returns to the checkout must be able to press its back button. */
     isCovered: !isPriced || isPaymentCovered || isWaitCovered || (isOrdered && !isFocused),
     loyaltyPoints: checkout.loyaltyPoints ?? 0,
     onImageLoadEnded: useCheckoutScreenTTI(isLoading, allItems.length),

@@ -119,5 +119,5 @@ export function AddCreditCardInputs({ isAmexSupported, onSubmit }: AddCreditCard
   );
 }
 
-// Shows the date's error in the space that the fields for month and year keep for their own errors.
+// Moves the date's error up, into the empty space below the month and the year.
 const styles = createStyles({ dateError: { height: 0, top: '$unit * -5' } });
