@@ -152,7 +152,7 @@ export const useLoginRegisterScreen = ({ banner: ownBanner }: { banner?: string 
       if (redirect && type === ELoginRedirectType.PS) followRedirect(redirect);
       else navigation.goBack();
     },
-    /** Opens the redirect, because the form closes the screen before the effect above can open it. */
+    /** Opens the redirect before the form closes this screen. */
     handleLoggedIn: followOnce,
     email: params.email,
     /** After the login, the screen hides its forms while the redirect opens. */

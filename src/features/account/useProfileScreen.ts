@@ -82,7 +82,7 @@ export const useProfileScreen = () => {
     isLoyaltyShown,
     handleNotificationService: () => void handleNotificationService(),
     handleLocationService: () => void handleLocationService(),
-    /** `undefined` if this build has no such page. */
+    /** `undefined` if this build has no page to delete an account. */
     handleDeleteAccount: uri ? () => navigation.navigate(ERoute.WEB_VIEW, { uri }) : undefined,
     isTestBuild,
   };

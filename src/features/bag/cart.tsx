@@ -32,8 +32,7 @@ export const useCartState = () => {
   const [holder] = useState(() =>
     createCartHolder((token, replaces) =>
       setCartToken(
-        // If `replaces` is set, only this stored token is replaced. Another one may belong to the customer's
-        // real bag.
+        // Keep any stored token other than `replaces`: it may belong to the customer's real bag.
         replaces === undefined ? token : (stored) => ((stored ?? '') === replaces ? token : stored),
       ),
     ),
@@ -49,7 +48,7 @@ export const useCartState = () => {
   const loadingDeleteItemsFromCart = record.changesUnderWay > 0;
 
   const isReady = isCustomerIdHydrated && isCartTokenHydrated;
-  // With `useEffect`, this could run too late and overwrite a newer token.
+  // `useEffect` could run too late, and overwrite a newer token.
   useLayoutEffect(() => {
     if (isReady) {
       holder.setFacts({ token: cartToken, customerId: customerId ?? 0, country, languageCode });

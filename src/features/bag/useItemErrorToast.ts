@@ -46,8 +46,7 @@ export const useItemErrorToast = (path: EErrorPath) => {
   const describe = (failure: unknown, isAddition = false) => {
     const [refusal] = serverErrorsOf(failure);
     const errorType = isCartNotFound(failure) ? EErrorTypes.NOT_FOUND : refusal?.errorType;
-    // The text for `NOT_FOUND` says that an addition to the bag has failed. Other changes of the bag need a
-    // general text.
+    // In the bag, the text for `NOT_FOUND` is "Unable to add item to Bag", which fits only additions.
     const hasText = isAddition || path !== EErrorPath.CART || errorType !== EErrorTypes.NOT_FOUND;
     const reason = {
       t,

@@ -6,7 +6,7 @@ const orderLabels: Record<EOrderStatus, MessageKey> = {
   [EOrderStatus.RECEIVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.APPROVED]: 'orderStatus.orderPlaced',
   [EOrderStatus.PAID]: 'orderStatus.paymentProcessed',
-  // `READY_TO_PICK` comes first. `PROCESSING` means that the picked items are being packed.
+  // Despite its name, `PROCESSING` comes after `READY_TO_PICK`: the order is being packed.
   [EOrderStatus.READY_TO_PICK]: 'orderStatus.processingOrder',
   [EOrderStatus.PROCESSING]: 'orderStatus.preparingShipment',
   [EOrderStatus.SHIPPED]: 'orderStatus.shipped',

@@ -21,8 +21,7 @@ export const usePagination = <List extends Pages>(
   list: List | null | undefined,
   { variables, fetchMore }: PagedQuery,
 ) => {
-  // Prevents a second request for the same page. New feature flags bring another `fetchMore`, which may
-  // request the page again.
+  // The list and the query of the last request, so that no page is requested twice.
   const continued = useRef<{ list: List; fetchMore: unknown }>(undefined);
   const [error, setError] = useState<unknown>();
   const { page = 0, totalPages = 0 } = list?.meta ?? {};

@@ -12,12 +12,9 @@ import { type ProductInfo, type ProductInfoSources, toProductInfo } from './prod
 export type ProductPlace = {
   /** The product id in the route's parameters. If it changes, the page begins again with the new product. */
   routeId: string;
-  /** The product whose details the page shows, and which its buttons add. */
+  /** The product whose details the page shows. The buttons add this product. */
   id: string;
-  /**
-   * The product's data from the list or the carousel. If a link has opened the page, they come from the first
-   * response.
-   */
+  /** The product's data from the list, the carousel or, after a link, the first response. */
   product?: ProductSummary;
   /**
    * The pictures on screen, with their product. When the carousel stops, they change before the rest of the

@@ -86,7 +86,7 @@ export const useAddItemsToWishlist = ({ product, findToastPlace }: Adding) => {
       const place = isStillOnScreen ? findToastPlace(id) : undefined;
       const { errorType, message } = failures.describe(failure);
       log(EventType.AddToWishlist, size, { success: SuccessState.FAIL, errorMessage: message });
-      // If the size is already on the wishlist, the customer has what they wanted: that is no error.
+      // A size that is already on the wishlist is no error.
       const isThere = errorType === EErrorTypes.PRODUCT_IN_WISHLIST;
       if (place) showToast(place, isThere ? Variant.CONFIRMATION : Variant.ERROR, message);
       else if (!isThere) {

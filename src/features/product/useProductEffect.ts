@@ -45,7 +45,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
 
   const doneKey = useRef<string>(undefined);
   const carryOut = useEffectEvent(() => {
-    // Every response brings the same effect again, with the same `key`.
+    // If the customer has come back to the page, the effect may already be done.
     if (!effect || effect.key === doneKey.current) return;
     doneKey.current = effect.key;
     if (effect.type === 'replaceWithListing') {

@@ -112,7 +112,6 @@ export const useWishlistLandingScreen = () => {
   return {
     cartCount,
     products,
-    /** Whether the wishlist has been fetched. */
     isKnown: data !== undefined,
     failure,
     retry,

@@ -4,8 +4,8 @@ import { captureInitiator } from '../../state/initiator';
 import { withoutNulls } from '../bag/lineItems';
 
 /**
- * Returns functions to call after a mutation. Call `wishlistOf` itself before the mutation, to notice a
- * change of customer.
+ * Call this before a mutation, and the returned functions after it. They do nothing if the customer has
+ * changed since.
  */
 export function wishlistOf(variables: GetWishListQueryVariables) {
   const { isSameCustomer } = captureInitiator();

@@ -7,15 +7,10 @@ export type LoginRedirect = {
   type?: ELoginRedirectType;
 };
 
-/**
- * Tells the private sale that the customer comes from the login. Otherwise, it would ask guests to log in
- * again.
- */
+/** If a guest closes the login, this parameter keeps the private sale from asking for a login again. */
 const FROM_LOGIN = `referringScreen=${ERoute.LOGIN_REGISTER}`;
 
-/**
- * The full path to open after a login. For a private sale, the path of a department opens its sale listing.
- */
+/** The full path to open after a login. In a private sale, a department's path leads to its sale listing. */
 export const loginRedirectPath = (
   { route, type }: LoginRedirect,
   language: string,

@@ -53,7 +53,7 @@ export const useLoginForm = ({ navigateBack = true, onLoggedIn }: AfterLogin) =>
       },
     });
     const onSuccess = params?.onLoginRegisterSuccess;
-    // If a link has set this parameter, it isn't a function.
+    // A link can set this parameter, too, but only to a string.
     if (typeof onSuccess === 'function') setTimeout(() => onSuccess(loginData), 0);
     setUserCredentials(credentials);
     if (isSavedFiltersEnabled) void handleSavedFiltersMigration(Number(loginData.customerId));

@@ -79,7 +79,7 @@ export const useRegistration = () => {
             const { errorType = '' } = serverErrorsOf(error)[0] ?? {};
             throw new RegisterError(errorSummary(error), errorType);
           }),
-    /** The native shell renews its own sessions. To renew the shop's sessions, the app needs the password. */
+    /** True if the app renews the session itself, and needs the password for that. */
     needsCredentials: !isThroughShell,
   };
 };

@@ -35,8 +35,7 @@ export const useBagEmptyState = () => {
   const { data: wishlist, isLoading } = useWishlistState();
   const isWishlistLoading = isLoading && !wishlist;
   const { recentlyViewedData, loading: isRecentLoading } = useGetRecentViewedProducts();
-  // The wishlist and the viewed products count as available while they load. Otherwise new arrivals would
-  // appear first, and then disappear.
+  // While the wishlist or the viewed products load, new arrivals stay hidden, because they may not be needed.
   const wishes = withoutNulls(wishlist?.items).filter((wish) => canBeBought(wish));
   const canUserViewWishlist = isWishlistLoading || wishes.length > 0;
   const canUserViewRecentlyViewedWidget =

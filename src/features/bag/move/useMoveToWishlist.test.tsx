@@ -89,8 +89,7 @@ test('after a login, a piece is moved once, when the bag of the customer has bee
   await waitFor(() => expect(result.current.cartCount).toBe(1));
   expect(await shop.requests('moveItemsFromWishListToCart')).toHaveLength(1);
 
-  // If another screen is open, the toast begins with the button's text. The French text contains a line
-  // break, which must not appear.
+  // On another screen, the toast begins with the button's text, but without the line break of the French one.
   await act(() => i18n.changeLanguage('fr'));
   isFocused.mockReturnValue(false);
   await shop.answerNext({
@@ -118,7 +117,7 @@ test("a piece that waits for one customer's bag is not moved for the next custom
   await act(() => result.current.handleLogout());
   await act(async () => result.current.setLoginData(theo));
   await waitFor(() => expect(result.current.cartCustomerId).toBe(Number(theo.customerId)));
-  // Mutations are sent in order: a move that was still waiting would be sent before this addition.
+  // Mutations are sent in order, so a wrong move would be sent before this addition.
   await act(() => result.current.addToCart(sku));
   expect(await moves()).toHaveLength(0);
 });

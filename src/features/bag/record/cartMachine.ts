@@ -14,10 +14,7 @@ export type CartFacts = {
 type CartRecord = {
   /** Undefined until the stored values have been read. */
   facts: CartFacts | undefined;
-  /**
-   * The token of the current bag. It changes when the shop returns a new token, or when the stored token
-   * changes, such as at a logout.
-   */
+  /** The token of the current bag. It may be newer than the stored one in `facts`. */
   token: string;
   /** The bag from the shop's last response. A failed request doesn't clear it. */
   cart: CartFragment | undefined;
@@ -32,7 +29,7 @@ type CartRecord = {
   changesUnderWay: number;
   /** Pieces that the shop has removed, until the customer has dismissed the toast about them. */
   sanitizedItems: readonly string[] | undefined;
-  /** Removed pieces that aren't in `sanitizedItems` yet: the next response adds them. */
+  /** Removed pieces that the next response will add to `sanitizedItems`. */
   lateItems: readonly string[];
 };
 
@@ -54,7 +51,7 @@ export type CartEffect =
   | {
       type: 'storeToken';
       token: string | null;
-      /** Replaces only this stored token, or any token if undefined. */
+      /** If set, only this stored token is replaced. */
       replaces?: string;
     }
   /** Adds the pieces of a temporary bag to the customer's real one. */
@@ -119,13 +116,13 @@ const skusOf = (cart: CartFragment | undefined) =>
 
 function handleFacts(state: CartRecord, facts: CartFacts): Step {
   const { facts: before } = state;
-  // If the stored token hasn't changed, `state.token` may be newer and is kept.
+  // Use the stored token only if it has changed: `state.token` may be newer.
   const token = before?.token === facts.token ? state.token : facts.token;
   const next = {
     ...state,
     facts,
     token,
-    // Another token means another bag, for example after a logout: the old one is dropped at once.
+    // Another token means another bag, so drop the old one at once.
     ...(token !== state.token && {
       cart: undefined,
       customerId: 0,
@@ -140,8 +137,8 @@ function handleFacts(state: CartRecord, facts: CartFacts): Step {
     before.country === facts.country &&
     before.languageCode === facts.languageCode;
   if (isKnown) return withoutEffects(next);
-  // A guest may fill a temporary bag before the stored token is read: the app then adds those pieces to the
-  // real bag. For logged-in customers, the shop merges both bags.
+  // If the stored token is read late, a guest may have filled a temporary bag: add its pieces to the real
+  // bag. For logged-in customers, the shop does this.
   const isLate = token !== '' && next.cart !== state.cart && facts.customerId === 0;
   const skus = isLate ? skusOf(state.cart) : [];
   const { state: asking, effects } = ask(next);

@@ -37,8 +37,7 @@ export async function readCart({ token, ...facts }: CartFacts): Promise<CartFrag
 
 /** Returns the changed bag, or undefined if the response lacks it. */
 export async function changeCart(kind: 'add' | 'remove', facts: CartFacts, skus: string[]) {
-  // Sends customer, country and language, like every request for the bag: the prices in the response depend
-  // on them.
+  // The prices in the response depend on the customer, the country and the language.
   const { country: countryCode, ...rest } = facts;
   const variables = { ...rest, countryCode, shippingTotal: 0, skus };
   const client = commerceClient();

@@ -25,10 +25,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   const { state, dispatch, subscribe } = createMachine(noCart, stepCart, run);
   let newestAnswer: Promise<CartFragment | undefined> = Promise.resolve(undefined);
   let lastTurn = Promise.resolve();
-  /**
-   * For each sku, how many pieces were added minus how many were removed. Counts only mutations that are
-   * known to have worked.
-   */
+  /** For each sku: pieces added minus pieces removed, by mutations that are known to have worked. */
   const confirmedCounts = new Map<string, number>();
   /** The skus that are being removed from the bag. */
   const leaving = new Set<string>();
@@ -80,8 +77,8 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
   }
 
   /**
-   * Counts these pieces in the bag, without the changes in `confirmedCounts`. A different number later means
-   * that a mutation with a lost response has worked.
+   * The number of these pieces in the bag, minus their `confirmedCounts`. If it changes, a mutation whose
+   * response was lost has worked.
    */
   function countUnconfirmed(cart: CartFragment | undefined, skus: readonly string[]) {
     const pieces = cart?.items.filter((item) => item && skus.includes(item.size.sku));
@@ -104,7 +101,7 @@ export function createCartHolder(storeToken: (token: string | null, replaces?: s
     const isLeaving = kind === 'remove' || kind === 'move to the wishlist';
     let before = countUnconfirmed(state().cart, skus);
     const answer = await sendChange({
-      // Without the count, `sendChange` could take the removal of a second, identical piece for a retry.
+      // The count tells the removal of a second, identical piece from a retry of the first removal.
       name: `${kind} ${skus.join()}${isLeaving ? ` of ${before}` : ''}`,
       send: () => {
         before = countUnconfirmed(state().cart, skus);

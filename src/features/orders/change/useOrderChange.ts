@@ -17,8 +17,8 @@ import { useOrderDetails } from '../useOrderDetails';
 type ChangeRoute = typeof ERoute.ORDER_CANCELLATION | typeof ERoute.ORDER_EDIT;
 
 /**
- * Returns to the order's details, which show the new status even if the shop still reports the old one. If
- * the customer has left the form, only a message appears.
+ * Returns to the order's details with the new status, because the shop may still report the old one. If the
+ * customer has left the form, only a message appears.
  */
 const useShowChangedOrder = (orderId: number | string, orderName: string) => {
   const { t } = useTranslation();

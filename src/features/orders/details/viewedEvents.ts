@@ -34,7 +34,7 @@ export const createViewedOrderEvent = (order: OrderDetailFragment): BrazeEvent =
   },
 });
 
-/** The parts of a return are refunded one by one. The event reports only the first refund as its value. */
+/** A return can have several refunds. The event contains only the first one. */
 export const createViewedReturnEvent = ({
   authorizationNumber,
   status,

@@ -4,7 +4,7 @@ import type { OrderSummaryFragment } from '../../../data/commerce/generated';
 import { isReturnedOrder } from '../returnOrOrder';
 import type { OrderHistoryList } from './useHistoryList';
 
-/** More rows than fit on a screen: `onEndReached` needs a list that can be scrolled. */
+/** More rows than fit on a screen, because the next page is fetched only when the customer scrolls. */
 const SCREENFUL = 10;
 
 /**

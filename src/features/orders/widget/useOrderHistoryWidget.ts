@@ -33,7 +33,7 @@ const useViewedOrders = (hasOrders: boolean, isOrdersReturnsV2Enabled: boolean) 
     if (isViewed) report();
   }, [isViewed]);
 
-  // Employees' accounts should always get the newer service: if not, a setting is wrong.
+  // Warns about a wrong setting: employees should always get the newer order service.
   const isOwnAccount = email?.split('@')[1] === OWN_DOMAIN;
   useEffect(() => {
     if (isViewed && isOwnAccount && !isOrdersReturnsV2Enabled) {

@@ -17,7 +17,7 @@ import { type CarouselInput, useProductCarousel } from './useProductCarousel';
 
 const AnimatedHapticView = Animated.createAnimatedComponent(HapticView);
 
-/** A number of products in `initialNumToRender`, but of screen widths in `windowSize`. */
+/** How many products are rendered at first. Also the `windowSize`, which counts screen widths. */
 const WINDOW = 13;
 
 /** A strip of small pictures of similar products. The page shows the product in the middle of the strip. */

@@ -48,8 +48,7 @@ export const useCarouselProducts = ({
 }: Carousel): readonly ProductSummary[] => {
   const similar = useSimilarProducts(place);
   const ids = similar.map(({ id }) => id).join();
-  // Stored once for each new list, so that the order doesn't change while the customer moves through the
-  // carousel.
+  // Updated only for a new list, because each update can change the order of the carousel.
   const [standing, setStanding] = useState({ ids, ...onShow });
   if (ids && ids !== standing.ids) setStanding({ ids, ...onShow });
   return keepCurrentProduct(startWith(opened, similar), standing);

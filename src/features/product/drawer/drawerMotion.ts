@@ -1,4 +1,4 @@
-/** In seconds. The distance that the finger would cover in this time is added to a drag. */
+/** In seconds. A released drawer is treated as if the finger had moved on for this time. */
 const FLING = 0.15;
 /** If a drag moves the drawer by more than this part of its way, the drawer opens or closes completely. */
 const ENOUGH = 0.15;

@@ -80,7 +80,7 @@ export const useAddToBagOrWishlist = ({
 
   const firstSize = info?.sizeDetails[0];
   const oneSize = firstSize?.name === UNI_SIZE ? firstSize : undefined;
-  // Setting `oneSize` adds the size to the bag or the wishlist, so this happens only once for each press.
+  // The effect below adds `oneSize` to the bag or the wishlist, so set it only once for each press.
   if (sheetPress && !sheetPress.oneSize && oneSize) setSheetPress({ ...sheetPress, oneSize });
   const log = reports.logAddToBagOrWishlistEvent;
 
@@ -124,7 +124,7 @@ export const useAddToBagOrWishlist = ({
   );
 
   const press = (pressed: ESizeSheetMode, addOneSize: (size: SizeDetail) => void) => {
-    // If the page has just changed to this product, the size sheet opens before the sizes are known.
+    // True if the page has only now changed to this product: its sizes aren't known yet.
     const wasBehind = showCarouselProduct();
     if (!wasBehind) log(events[pressed].button);
     if (oneSize && !wasBehind) {

@@ -40,7 +40,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     zoom.set({ ...zoom.get(), ...normal });
   };
 
-  // `fullScreenDisabled` must be checked when the finger comes down, because `onEnd` waits for a second tap.
+  // Check `fullScreenDisabled` here, not in `onEnd`, which runs only after the wait for a second tap.
   const tap = Gesture.Tap()
     .enabled(!gallery.fullScreenDisabled)
     .maxDistance(TAP_SLOP)
@@ -57,7 +57,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
     .onTouchesDown(({ changedTouches: [touch] }) => {
       if (touch) touchDown.set({ x: touch.x, y: touch.y });
     })
-    // Cancels the double tap if the finger is dragged: outside the full screen, `pan` ignores sideways drags.
+    // Any drag cancels the double tap, even a sideways one that `pan` ignores.
     .onTouchesMove(({ changedTouches: [touch] }, gesture) => {
       const { x, y } = touchDown.get();
       if (touch && Math.hypot(touch.x - x, touch.y - y) >= DRAG_SLOP) gesture.fail();

@@ -39,10 +39,7 @@ export const getConversionTable = ([first, ...others]: readonly SizeMatch[]) => 
 type Point = { x: number; y: number };
 export type PictureSize = { width: number; height: number };
 
-/**
- * The shop's positions for the measurements refer to an older picture, in which the garment was further from
- * the edges.
- */
+/** The shop's positions for the measurements were made for an older picture with wider margins. */
 const OLD_LEFT = 510;
 const OLD_WIDTH = 365;
 const OLD_TOP = 26;

@@ -39,7 +39,7 @@ export function WishlistGridItem({
   const { id, code, name, gender, brand, category } = item;
   const cannotMove = !canBeBought(item);
   const fullName = `${brand?.name ?? ''} ${name}`;
-  // Without a number, the text ends with a space. `trim` removes the space, because it would be underlined.
+  // Without a number, the text ends with a space, which would be underlined.
   const action = t(cannotMove ? 'wishlist.removeTitle' : 'wishlist.moveToBagTitle', {
     items: '',
   }).trim();
