@@ -25,7 +25,7 @@ const App = ({ children }: PropsWithChildren) => (
   </StorageProvider>
 );
 
-/** The values of the providers that must not change when a toast is shown. */
+/** Provider values that must stay the same when a toast is shown. */
 const useProviderValues = () =>
   new Map<string, object>([
     ['customer', useCustomer()],

@@ -20,8 +20,7 @@ export const createBackoff = (firstWait = 1000) => {
       let timer = setTimeout(go, wait);
       const goSoon = () => {
         clearTimeout(timer);
-        // Delayed, because `attempt` may call `retry` at once. That would add listeners while they are being
-        // called.
+        // Starts after all listeners have been called, because `attempt` may add new ones.
         timer = setTimeout(go);
       };
       const subscriptions = [

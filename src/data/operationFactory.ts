@@ -38,7 +38,9 @@ type EndpointState = {
   client: ApolloClient | undefined;
   /** Goes up with each change of customer. Results of an earlier generation are never shown. */
   cacheGeneration: number;
-  /** Goes up when all earlier results are outdated, but not when new flags replace the client. */
+  /**
+   * Counts the calls of `refreshAll` and `resetForNewCustomer`. Each call makes all earlier results outdated.
+   */
   refreshCount: number;
 };
 
@@ -178,7 +180,7 @@ export function createQuery<Data, Variables extends OperationVariables>(
     const { previousData: _, ...result } = useAnyQuery(document, {
       client,
       ...given,
-      // Apollo needs this to report a refetch that returns the same result, or a retry after an error.
+      // Makes Apollo also report refetches with an unchanged result, and retries after an error.
       notifyOnNetworkStatusChange: showsRefetches || active || !held,
     });
     useQueryCallbacks(

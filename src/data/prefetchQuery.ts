@@ -17,10 +17,10 @@ export function prefetchQuery<Data, Variables extends OperationVariables>(
     ?.query<Data, OperationVariables>({
       query,
       variables,
-      // A screen that always fetches gets the answer from `prefetchLink`. Writing the answer into the cache,
-      // too, would delay the render.
+      // Only `cache-first` screens need the answer in the cache. All others get it from `prefetchLink`.
       fetchPolicy: fetchPolicy === 'cache-first' ? fetchPolicy : 'no-cache',
-      // Unlike Apollo's deduplication, `prefetchLink` also shares a failure with the screen.
+      // `prefetchLink` replaces Apollo's deduplication, which wouldn't share a failed request with the
+      // screen.
       context: { isPrefetch: true, isScreenQuery: true, queryDeduplication: false },
     })
     // The screen shows the error.

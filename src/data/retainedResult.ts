@@ -43,7 +43,7 @@ export function retainResult<Data>(
   const known = isSameQuery ? held : undefined;
   if (!data) return isOfCache && known?.client === client ? undefined : known;
   if (known?.received === data) return known;
-  // Within one client, Apollo itself returns the same object for unchanged data.
+  // A new client returns unchanged data as a new object.
   const isRepeated = known && known.client !== client && isSame(known.data, data);
   return { ...answer, data: isRepeated ? known.data : data, received: data };
 }

@@ -11,7 +11,7 @@ export const useScreenPrefetch = (prefetch: () => void | (() => void)): void => 
   });
   // `useEffect` would run later, when React has time for it.
   useLayoutEffect(() => askNow(), []);
-  // The cleanup runs after the screen's own effects, which take over the request.
+  // Delayed, so that the screen can take over the request before the cleanup.
   useEffect(
     () => () => {
       if (end.current) setTimeout(end.current);

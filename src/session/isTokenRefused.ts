@@ -4,7 +4,7 @@ import { getClients } from '../data/clients/getClients';
 import { GetCustomerDocument, GetSavedCardsDocument } from '../data/commerce/generated';
 import { isSessionError, serverErrorsOf } from '../data/errors/serverErrors';
 
-/** Two queries that need a login: the server may refuse a single one for another reason. */
+/** Queries that need a login. Two, because the server may refuse one of them for another reason. */
 const questions = [GetCustomerDocument, GetSavedCardsDocument];
 
 /** Whether the server refuses both queries. A lost connection doesn't count as a refusal. */

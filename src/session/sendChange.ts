@@ -40,8 +40,8 @@ type Change<Answer> = {
 } & (LookUpOptions<Answer> | { [Member in keyof LookUpOptions<Answer>]?: never });
 
 /**
- * The `lookUp` of each mutation whose outcome is still unknown. A newer `lookUp` would compare with newer
- * data.
+ * Mutations whose outcome is still unknown. The first `lookUp` is kept, because it knows the data from before
+ * the mutation.
  */
 const pendingLookUps = new Map<string, () => Promise<unknown>>();
 

@@ -48,7 +48,7 @@ function createSession() {
     run,
   );
   subscribe(() => {
-    // After a renewal, wait before resetting the backoff: the server may refuse the new token, too.
+    // The backoff isn't reset right after a renewal, because the server may refuse the new token, too.
     if (!state().renewal && !isJustRenewed(state().tokenStatus, clock.now())) backoff.reset();
   });
 

@@ -183,8 +183,7 @@ function takeStoredToken(state: SessionState, event: EventOf<'tokenRead'>, now: 
   const isLate = state.hasStarted;
   const known = { ...state, hasStarted: true, isTokenKnown: true, token: event.token || null };
   const { state: next, effects } = checkStoredToken(known, event, isLate, now);
-  // If the token is read late, earlier requests were sent without it. `announceRenewal` repeats those that
-  // failed.
+  // If the store was slow, the first requests had no token. `announceRenewal` repeats those that failed.
   const isMissed = isLate && next.token !== null && !next.renewal?.isTokenExpired;
   return { state: next, effects: isMissed ? [...effects, { type: 'announceRenewal' }] : effects };
 }
@@ -233,7 +232,6 @@ function refuse(state: SessionState, event: EventOf<'requestRefused'>, now: numb
     );
 
   const next = know({ refused: [...refused, request] });
-  // One silent login is enough for all requests with the same token, however late their refusals arrive.
   if (state.renewal) return withoutEffects(next);
   const reason: Reason = {
     reason: 'refusal',

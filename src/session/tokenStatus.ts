@@ -36,7 +36,7 @@ export const renewedTokenStatus = (
   now: number,
 ): TokenStatus => ({
   renewedAt: now,
-  // If the server has accepted the old token after all, the new token counts as accepted, too.
+  // If the old token was accepted after the refused request, the new token counts as accepted at once.
   answeredAt: isAnsweredSince(before, refusedRequestSentAt) ? now : null,
   refused: [],
   refusedWithPreviousToken: before.refused,

@@ -101,7 +101,7 @@ const useCountryState = (): Omit<CountryState, 'country'> & { country: string | 
     if (canBegin) begin();
   }, [canBegin]);
 
-  // Reports the stored country if it was read after another one had been reported.
+  // If a slow store returns another country than the reported one, report the stored country.
   const correct = useEffectEvent((code: string) => {
     if (reportedCountry.current && reportedCountry.current !== code) reportCountry(code);
   });

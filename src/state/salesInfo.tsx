@@ -39,7 +39,7 @@ const useSalesInfoState = (): SalesPeriodInfo => {
     multivariatePublicSaleDates: publicSale,
     multivariatePrivateSaleDates: privateSale,
   } = useFeatureFlag();
-  // A new client starts with the old client's dates, so `cache-and-network` also requests newer ones.
+  // The cache may contain dates from an earlier client, so `cache-and-network` requests the newest ones, too.
   const query = useGetSalesInfoQuery({
     skip: areDatesInFlags,
     fetchPolicy: 'cache-and-network',

@@ -119,7 +119,7 @@ export const useCustomerState = (): CustomerState => {
 
   const endLastCustomer = () => {
     notifyCustomerChange();
-    // Otherwise, screens that stay open would show this customer's toasts to the next one.
+    // Removes this customer's toasts from open screens, before the next customer sees them.
     dismissResultNotifications();
     // Global toasts, too, may name what the customer has ordered or returned.
     dismissAllNotifications(NotificationsKey.GLOBAL);
@@ -162,7 +162,7 @@ export const useCustomerState = (): CustomerState => {
     logDDInfo('Customer Data cleared after logout', { phase: ELogsPhase.LOGOUT });
     logDDInfo('Cart Token cleared after logout', { phase: ELogsPhase.LOGOUT });
     if (endedToken) await endSessionOnServer(endedToken);
-    // Refreshed even if the server couldn't end the session, because the home page is still this customer's.
+    // Removes this customer's content from the home page, even if the server couldn't end the session.
     QuentaModule.refreshHomePage();
   };
 

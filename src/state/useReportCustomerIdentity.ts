@@ -20,7 +20,7 @@ export const useReportCustomerIdentity = (
 ): void => {
   const { country } = useCountry();
   const { isApplePaySupported } = useStripePlatformPay();
-  // Before this flag arrives, nothing is sent to the engagement platform. The effects below run again when it
+  // Nothing reaches the engagement platform while this flag is off, so some effects run again when it
   // changes.
   const { isBrazeEnabled } = useFeatureFlag();
   const reportCountry = useEffectEvent(braze.setBrazeCountry);

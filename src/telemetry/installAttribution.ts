@@ -50,7 +50,7 @@ async function handleAppleSearchAdAttribution(): Promise<void> {
 /** When the app is opened for the first time, reports which campaign has led to the installation. */
 export function useAppAnalyticsEvents(): void {
   useEffect(() => {
-    // Waits until the store can be read. Otherwise, a later start could count as the first one.
+    // Waits until the store works, so that a later start isn't taken for the first one.
     void readStoredKey(ELocalStorageKey.APP_FIRST_TIME_OPEN).then((isFirstOpen) => {
       if (isFirstOpen === false) return;
       // Stored first: later starts don't repeat the report, even if it fails now.

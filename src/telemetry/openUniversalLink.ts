@@ -59,15 +59,12 @@ const decoded = (path: string) => {
   }
 };
 
-/**
- * Whether the app has sent this link to itself. If so, the campaign has already been recorded. True only once
- * per link.
- */
+/** True once for each link that the app has sent to itself. The link's campaign has already been recorded. */
 export const consumeResolvedLink = (path: string): boolean => resolvedLinks.delete(decoded(path));
 
 /**
- * Opens a web or click link in the app: the app sends the resolved link to itself, with its own scheme. Opens
- * nothing if the customer no longer waits for the link. Never fails.
+ * Finds out where a web or click link leads, and opens that page in the app if the customer still waits.
+ * Never fails.
  */
 export async function openUniversalLink(
   link: string,

@@ -152,8 +152,8 @@ function hiddenValues(value: unknown, isHidden = false): string[] {
 }
 
 /**
- * Masks a server's response, including personal data that it quotes from `known`. Later logs mask this data,
- * too.
+ * Masks a server's response. The response and later logs may quote personal data from `known`, so this data
+ * is masked, too.
  */
 export function maskAndRemember(answer: unknown, known: unknown): unknown {
   const values = [...new Set(hiddenValues(known))]

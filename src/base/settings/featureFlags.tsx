@@ -31,8 +31,7 @@ function applyValues(flags: FeatureFlagValues, values: Partial<FeatureFlagValues
 
 function useFeatureFlagState(): FeatureFlags {
   const [flags, setFlags] = useState(defaultFeatureFlags);
-  // For each delivery of flags, a function that ends the requests' wait. Called when the flags have been
-  // rendered.
+  // Each delivery of flags adds a function that lets requests continue. It runs after the flags are rendered.
   const [deliveries, setDeliveries] = useState<readonly (() => void)[]>([]);
   const areFlagsDelivered = deliveries.length > 0;
   useEffect(() => deliveries.forEach((endLoad) => endLoad()), [deliveries]);

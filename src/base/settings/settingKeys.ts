@@ -2,10 +2,7 @@ export type Setting = {
   readonly meaning: string;
   /** Used if a build doesn't set the key. Suits the local shop. */
   readonly localDefault: string;
-  /**
-   * Set if phones can't use `localDefault`. 'empty': the default is an empty text. 'needed': the build must
-   * set the key.
-   */
+  /** Set if phones can't use `localDefault`: the setting may stay 'empty', or is 'needed' from the build. */
   readonly onPhones?: 'empty' | 'needed';
 };
 

@@ -9,8 +9,8 @@ export const isSecuredKey = (key: string): boolean =>
   SECURED_KEYS.some((secured) => secured === key);
 
 /**
- * This mark in the key-value store means that the keychain's entries belong to this installation. Deleting
- * the app clears the key-value store, but not the keychain.
+ * Marks the keychain's entries as belonging to this installation. The mark is in the key-value store, because
+ * the keychain isn't cleared when the app is deleted.
  */
 const MARK = 'true';
 
@@ -26,8 +26,8 @@ const inOrder = <Result>(step: () => Promise<Result>): Promise<Result> => {
 const setMark = () => keyValueStore.setItem(ELocalStorageKey.CUSTOMER_TOKEN, MARK);
 
 /**
- * Deletes what an earlier installation left in the keychain, and moves an old app version's token there.
- * Returns the token if this move fails.
+ * Deletes an earlier installation's entries from the keychain. Moves an old app version's token into the
+ * keychain, or returns the token if that fails.
  */
 const settleInstallation = async (): Promise<string | null> => {
   const found = await keyValueStore.getItem(ELocalStorageKey.CUSTOMER_TOKEN);

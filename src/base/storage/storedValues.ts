@@ -25,8 +25,8 @@ export type StartedPayment = {
   /** False while the customer must still be told that this payment may have gone through. */
   isRead: boolean;
   /**
-   * The payment's draft, until the draft has become an order or has expired. Versions before 2027 stored only
-   * the `skus` of its input.
+   * Removed when the draft has become an order or has expired. App versions before 2027 stored only the
+   * `skus`.
    */
   draft?: { id: string; input: DraftOrderInput | { skus: string[]; shippingAddress?: undefined } };
 };

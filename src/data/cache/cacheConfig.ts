@@ -5,12 +5,11 @@ import { mergeAppSyncGetProducts, mergePages, mergeReturnableItems } from './pag
 import { mergeVariants } from './mergeVariants';
 
 const halcyra: TypePolicies = {
-  // Their product count is valid in one listing only, so listings must not share these objects.
+  // Each listing has its own product counts, so listings don't share these objects.
   Brand: { keyFields: false, merge: true },
   Category: { keyFields: false, merge: true },
   Tag: { keyFields: false },
-  // The same size can have two names: the maker's, and that of the customer's country. In a shared cache
-  // record, one name would replace the other.
+  // Not shared, because a size's name may be the maker's or that of the customer's country.
   Size: { keyFields: false },
   Product: { fields: { variants: { merge: mergeVariants } } },
   // Two queries fetch a listing's metadata: one the facets, one the fallbacks. Merging keeps both.

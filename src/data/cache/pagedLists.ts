@@ -13,9 +13,7 @@ type Arguments = Record<string, unknown> | null;
 /** All pages of a list are cached as one value. A request without a page number starts the list again. */
 const isFirstPage = (args: Arguments) => !args?.page;
 
-/**
- * Whether the page can be appended without a gap. The list may have been started again during the request.
- */
+/** False if the pages before this one are missing: the list may have started again during the request. */
 const continues = ({ meta }: Page, args: Arguments) =>
   meta?.page === undefined || Number(args?.page) <= meta.page + 1;
 

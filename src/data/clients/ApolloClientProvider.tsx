@@ -17,10 +17,7 @@ const refetchFailedQueries = () => {
   }
 };
 
-/**
- * Builds a new commerce client with an empty cache each time flags arrive. Each time, `retryOperations` is a
- * new array.
- */
+/** Builds a new commerce client each time flags arrive: they contain a new `retryOperations` array. */
 export function ApolloClientProvider({ children }: { children: ReactNode }) {
   const { multivariateMobileRetryOperations: retryOperations } = useFeatureFlag();
   const [builtFor, setBuiltFor] = useState<readonly string[]>();

@@ -6,8 +6,8 @@ import { commerceEndpoint } from '../operationFactory';
 import { createCache, createClient } from './createClient';
 
 /**
- * Copies the sale dates into a new cache. Otherwise, full prices would show until the dates are fetched
- * again. The dates are the same for every customer.
+ * Copies the sale dates into a new cache, so that reduced prices stay visible. The dates are the same for
+ * every customer.
  */
 const withSalesInfo = (cache: ApolloCache) => {
   const query = GetSalesInfoDocument;

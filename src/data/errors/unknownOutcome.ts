@@ -9,8 +9,8 @@ import { isSessionError, serverErrorsOf, type ServerError } from './serverErrors
 const REQUEST_TIMEOUT = 408;
 
 /**
- * Error types that mean that the commerce API has refused a mutation. After any other type, such as the
- * timeouts "Lambda:Unhandled" and "ExecutionTimeout", the mutation may have taken effect.
+ * Error types of mutations that the commerce API has refused. After other types, such as the timeouts
+ * "Lambda:Unhandled" and "ExecutionTimeout", the mutation may have taken effect.
  */
 const refusals = new Set<string | undefined>([
   ...Object.values(EErrorTypes),

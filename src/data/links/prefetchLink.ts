@@ -5,9 +5,8 @@ import { finalize, type Observable, ReplaySubject } from 'rxjs';
 const MAX_AGE = 2000;
 
 /**
- * Gives a prefetched result to the first matching query of a screen. If the prefetch is still running, the
- * query waits for it. If the prefetch has failed, the query fails, too. A mutation discards all prefetched
- * results.
+ * Gives a prefetched result or error to the first matching query of a screen. A mutation discards all
+ * prefetched results.
  */
 export const createPrefetchLink = () => {
   const waiting = new Map<string, Observable<ApolloLink.Result>>();
