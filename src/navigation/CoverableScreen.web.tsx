@@ -96,8 +96,7 @@ const styles = createStyles({
   screen: {
     flex: 1,
     backgroundColor: '$backgroundColorDefault',
-    // React Navigation changes `pointer-events` around a covered screen. If the screen inherited the value,
-    // browsers would restyle all of its content.
+    // Otherwise, browsers restyle the whole screen when React Navigation changes `pointer-events` around it.
     pointerEvents: 'auto',
     // Hides the focus ring around the screen. With the default style, `auto`, browsers may ignore the width.
     outlineStyle: 'solid',

@@ -15,7 +15,10 @@ import '../state/storage';
 import { NavigationRoot } from './NavigationRoot';
 import { useLaunch } from './useLaunch';
 
-/** Asks for the tracking permission once in each run. In the first run, the onboarding asks for it. */
+/**
+ * At each start, asks for the tracking permission if the customer hasn't answered yet. In the first run, the
+ * onboarding asks.
+ */
 const useAppTrackingPermission = (): void => {
   const [splashVideoViewed] = useStoredState(ELocalStorageKey.SPLASH_VIDEO_VIEWED, false);
   useEffect(() => {
@@ -24,7 +27,7 @@ const useAppTrackingPermission = (): void => {
     }
     isAppTrackingPermissionRequestNeeded()
       .then((isNeeded) => (isNeeded ? requestAppTrackingPermission() : undefined))
-      // If this fails, the next start asks again. The system remembers whether the customer has answered.
+      // If this fails, the next start asks again.
       .catch(() => {});
   }, [splashVideoViewed]);
 };

@@ -21,7 +21,7 @@ const Tab = createTabNavigator<TabParams>();
 
 const { Provider, useContext } = createContext<{ nested: unknown }>();
 
-/** @public For screens inside the tabs: `nested` is the parameter with which the tabs were opened. */
+/** @public Returns the `nested` parameter with which the tabs were opened. */
 export const useTabNavigator = useContext;
 
 type Props = { route: RouteProp<RootStackParams, typeof ERoute.TABS> };

@@ -1,7 +1,4 @@
-/**
- * Runs `work` just before the next frame is painted, so that React renders the result right after that frame.
- * A timer could fire too early or much later.
- */
+/** Runs `work` in the next frame. React renders the result right after that frame is painted. */
 export const afterFrame = (work: () => void): (() => void) => {
   const frame = requestAnimationFrame(work);
   return () => cancelAnimationFrame(frame);

@@ -21,8 +21,7 @@ const update = () => {
   const last = findLast();
   for (const screen of first) show(screen, true, !last || screen.contains(last));
   for (const screen of covered) if (last && screen.contains(last)) show(screen, true);
-  // Hides covered screens a little later. This doesn't delay the next frame, and the new screen can still
-  // call `keepPreviousScreenVisible` first.
+  // Hides covered screens a little later, so that the new screen can call `keepPreviousScreenVisible` first.
   clearTimeout(hiding);
   hiding = setTimeout(hide);
 };

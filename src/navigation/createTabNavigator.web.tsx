@@ -21,8 +21,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { absoluteFill, createStyles } from '../ui/createStyles';
 
 /**
- * React Navigation's own component changes `pointerEvents` on whole tabs, so browsers restyle all of their
- * content at each switch. Remove this component when React Navigation has fixed that.
+ * React Navigation's own tabs are slow in browsers: each switch changes `pointerEvents`, which restyles a
+ * whole tab.
  */
 const BrowserTabs = ({ tabBar, ...props }: BottomTabNavigatorProps) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<

@@ -32,7 +32,7 @@ let first = { at: -Infinity, x: 0, y: 0, place: '' };
 export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
   const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
   const place = `${depth} ${openSheets.size} ${layoutShifts.count()}`;
-  // Rows move only after the server's response, so the second tap may come later than usual.
+  // After the server's response, rows can move under the finger, so a late second tap counts, too.
   const isSecond =
     (at - first.at < timings.time300 || layoutShifts.haveRowsJustMoved()) &&
     Math.hypot(x - first.x, y - first.y) < reach &&

@@ -12,7 +12,7 @@ export type EntryRoute =
 
 export type LaunchRoutes = {
   launchRoute: EntryRoute | typeof ERoute.MAINTENANCE;
-  /** The first screen, or the second one if the app starts with the maintenance screen. */
+  /** The first screen that isn't the maintenance screen. */
   routeAfterMaintenance: EntryRoute;
   /**
    * What happens to a link that started the app. During the onboarding, it waits. During maintenance, it is

@@ -46,7 +46,7 @@ export const openInTab = (opening: Opening): void => {
   }
   closeScreen(bag);
   waiting = setTimeout(() => {
-    // The bag stays open while its checkout is placing an order. Then the new screen doesn't open.
+    // While an order is being placed, the bag stays open, and the new screen doesn't open.
     if (!findOpenScreen(ERoute.BAG_CHECKOUT)) openInFrontStack(opening);
   }, timings.time300);
 };

@@ -8,8 +8,7 @@ import { findOpenScreen } from './openScreens';
 import { ERoute } from './routes';
 
 /**
- * How long a link may take to open without interrupting the customer. The time is shorter in the checkout,
- * where customers type their card details.
+ * How long a link may take until it opens. Shorter in the checkout, where customers type their card details.
  */
 const getTimeout = () =>
   (findOpenScreen(ERoute.START_CHECKOUT) ?? findOpenScreen(ERoute.START_CHECKOUT_MODAL))

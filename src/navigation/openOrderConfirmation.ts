@@ -12,7 +12,7 @@ export const openOrderConfirmation = (params: OrderConfirmationParams): void => 
   const confirmation = { screen: ERoute.DRAFT_ORDER_CONFIRMATION, params };
   const stack = findOpenScreen(ERoute.BAG_CHECKOUT)?.at(-1)?.stack;
   if (stack) {
-    // Opens the confirmation below the checkout before the checkout closes, so that the bag isn't visible in
+    // Opens the confirmation first and then closes the checkout above it, so that the bag isn't visible in
     // between.
     dispatchTo(stack, CommonActions.navigate(ERoute.BAG_CHECKOUT, confirmation, { pop: true }));
     const bag = findOpenScreen(ERoute.BAG_CHECKOUT);

@@ -25,7 +25,7 @@ export const openWebView = (params: WebViewRouteParams, onClosed?: () => void): 
     onClosed();
   };
   const stopWatching = navigationRef.addListener('state', look);
-  // Also looks regularly, because a payment may wait for `onClosed`.
+  // Doesn't rely on `state` events alone, because a payment may wait for `onClosed`.
   const timer = setInterval(look, timings.time1000);
   look();
 };

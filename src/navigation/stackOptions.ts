@@ -14,8 +14,8 @@ export const slideFromRight = onPhones(TransitionPresets.SlideFromRightIOS);
 export const slideUpModal = onPhones(TransitionPresets.ModalSlideFromBottomIOS);
 
 /**
- * Without `detachPreviousScreen: false`, browsers would lay out the previous screen again when the customer
- * returns. Without `flex`, lists would render all of their rows.
+ * `flex` keeps lists from rendering all of their rows. `detachPreviousScreen: false` saves browsers a new
+ * layout when the customer returns.
  */
 const browserOptions: StackNavigationOptions = isBrowser
   ? { cardStyle: { flex: 1 }, detachPreviousScreen: false }

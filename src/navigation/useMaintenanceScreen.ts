@@ -25,14 +25,12 @@ export const useMaintenanceScreen = (
     }
     if (isMaintenanceActive) {
       coverApp();
-      // Covers the app again if a screen opens: the splash video, for example, opens the next screen when it
-      // ends.
+      // Also covers screens that open later, such as the one after the splash video.
       return navigationRef.addListener('state', coverApp);
     }
     const routes = navigationRef.getRootState()?.routes ?? [];
     if (routes.some(({ name }) => name === ERoute.MAINTENANCE)) {
-      // Returns to the first screen of the stack. `routeAfterMaintenance` may be out of date, so it is used
-      // only if the app started with the maintenance screen.
+      // `routeAfterMaintenance` is only up to date if the app started with the maintenance screen.
       const [first] = routes;
       const name = first && first.name !== ERoute.MAINTENANCE ? first.name : routeAfterMaintenance;
       navigationRef.reset({ index: 0, routes: [{ name }] });

@@ -21,8 +21,8 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
 };
 
 /**
- * For everything that can be pressed and isn't a `Button`: it fades as soon as it is pressed. If it contains
- * another pressable, give it the role "link", because browsers allow no button inside a button.
+ * Any pressable that isn't a `Button`. If it contains another pressable, give it the role "link": browsers
+ * allow no nested buttons.
  */
 export function Touchable({
   style,

@@ -79,8 +79,8 @@ type AnnounceOptions = {
 };
 
 /**
- * Makes screen readers read out a text, after the button that the customer has pressed. Call the returned
- * function to withdraw the text.
+ * Makes screen readers read out a text after the name of the pressed button. Call the returned function to
+ * withdraw the text.
  */
 export const announce = (
   text: string,

@@ -33,8 +33,8 @@ const createInitialFocus = () => {
   let isOpen = false;
   let wanted: Kind | undefined;
   /**
-   * For each sheet that covers the content, the function that moves the focus into the sheet. Loading
-   * overlays and dialogs have an empty function.
+   * The functions that move the focus into the sheets above the content. Loading overlays and dialogs add an
+   * empty one.
    */
   const covers = new Set<() => void>();
 

@@ -7,8 +7,8 @@ let count = 0;
 let movedAt = -Infinity;
 
 /**
- * Counts how often content has moved or disappeared under the finger. If that happens during a double tap,
- * the second tap is ignored: it would press whatever is there now.
+ * Counts how often content has moved or disappeared, so that the second half of a double tap can't press
+ * something else.
  */
 export const layoutShifts = {
   count: () => count,

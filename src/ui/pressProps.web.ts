@@ -4,8 +4,8 @@
 const SHORTEST_LOOK = 100;
 
 /**
- * Lets keys press elements that browsers and React Native Web ignore: Enter for links without a URL, and
- * Space for everything except buttons.
+ * Adds the key presses that browsers and React Native Web lack: Enter on links without a URL, and Space on
+ * everything except buttons.
  */
 const pressByKey = (event: KeyboardEvent) => {
   const element = event.currentTarget;

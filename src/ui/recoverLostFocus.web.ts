@@ -16,8 +16,8 @@ window.addEventListener('pointerdown', notice, { capture: true });
 export const isNavigatingByKeyboard = (): boolean => hasKeyboard;
 
 /**
- * Whether the focus is lost because its element was removed or disabled. Pressing Enter in a text input
- * doesn't count.
+ * Whether the focus is lost because its element was removed or disabled, not because of Enter in a text
+ * input.
  */
 const isLost = () => {
   const last = place.startContainer.childNodes[place.startOffset];

@@ -6,8 +6,8 @@ import type { PullDirections } from './usePreventScrollOnPull';
 const SLOP = 10;
 
 /**
- * Lets the customer pull a component up or down. Without this hook, the browser would scroll the page and end
- * the pull. After a pull with the mouse, the browser would also click the element where the pull began.
+ * Lets the customer pull a component up or down without scrolling the page. Also ignores the click at the end
+ * of a pull with the mouse.
  */
 export const usePreventScrollOnPull = (
   surface: RefObject<View | null>,
@@ -44,8 +44,7 @@ export const usePreventScrollOnPull = (
       const pulled = start.pullable === 'both' ? Math.abs(down) : down;
       if (pulled <= Math.abs(touch.clientX - start.x)) return;
       event.preventDefault();
-      // Keeps a pull from pressing the element under the finger: React Native Web cancels a press at a
-      // `scroll` event.
+      // A `scroll` event makes React Native Web cancel the press, so that a pull presses nothing.
       if (pulled > SLOP) node.dispatchEvent(new Event('scroll'));
     });
     listen('dragstart', (event) => event.preventDefault());

@@ -54,8 +54,7 @@ const paths: Readonly<Record<LinkedRoute, PathConfig<ParamListBase>>> = {
     path: ':domain?/:localization/:gender/products',
     parse: {
       gender: (department: string) => mapGenderStringToENGender[department],
-      // The new timestamp makes the listing apply the sort again, even if the customer has chosen another one
-      // since.
+      // With a new timestamp, the listing applies the link's sort even if an earlier link had the same one.
       sort: (attribute: string) => ({ attribute, timestamp: Date.now() }),
       ...Object.fromEntries(linkableFilterTypes.map((kind) => [kind, splitList])),
     },

@@ -77,7 +77,7 @@ export type LinkedRoute = keyof typeof websitePaths;
 export const MATCH_PATHS: readonly Rule[] = Object.values(websitePaths).flat();
 
 /**
- * Listings and products that are already in the app's own format. The rules would take "products" for a
+ * Paths that are already in the app's own format. Without this check, the rules would read "products" as a
  * category.
  */
 const OWN_FORM = inDepartment(`/(?:products|product/${SEGMENT}/${SEGMENT})`);

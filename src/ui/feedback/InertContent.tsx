@@ -4,8 +4,8 @@ import { createStyles } from '../createStyles';
 import { useSuspendInitialFocus } from '../initialFocus';
 
 /**
- * Content that a loading overlay or a dialog may cover. While `isInert`, phones' screen readers can neither
- * read nor press it. In browsers, `isInert` changes nothing, and a focused element inside keeps the focus.
+ * Content that a loading overlay or a dialog may cover. `isInert` hides the content from phones' screen
+ * readers, and has no effect in browsers.
  */
 export function InertContent({ isInert, style, ...viewProps }: ViewProps & { isInert: boolean }) {
   useSuspendInitialFocus(isInert);

@@ -24,7 +24,7 @@ export function LoadingTransitionView({
   withLoadingAnimation = false,
   children,
 }: LoadingTransitionViewProps) {
-  // Most sections don't fade. They skip the animated values, which would slow down a long page.
+  // Sections without the animation skip `FadingView`, which would slow down a long page.
   return withLoadingAnimation ? (
     <FadingView loading={loading}>{children}</FadingView>
   ) : (

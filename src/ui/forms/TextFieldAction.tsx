@@ -17,10 +17,7 @@ type TextFieldActionProps = Pick<TouchableProps, 'onFocus' | 'onBlur' | 'onLayou
 
 /** Extends the touch target to the space between label and input. */
 const SPACE_ABOVE = { top: styleVariables.$unit };
-/**
- * Needed because a press by Android's screen reader doesn't call `onPressIn`. On iOS, VoiceOver would offer
- * this action to the customer.
- */
+/** Only for Android, whose screen reader doesn't call `onPressIn`. */
 const activate = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined;
 
 export function TextFieldAction({

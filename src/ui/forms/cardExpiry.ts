@@ -22,8 +22,8 @@ export const validateTwoDigitsYear = (year?: string | null): boolean =>
   isOneOrTwoLong(year) && !(parseInt(year, 10) < today().getFullYear() % 100);
 
 /**
- * A card is valid until the end of its month. Also true if the month or the year is invalid: those have
- * errors of their own.
+ * A card is valid until the end of its month. An invalid month or year passes here, because it has its own
+ * error.
  */
 export const validateFutureTwoDigitsDates = (month: string, year: string): boolean => {
   if (!validateTwoDigitsMonth(month) || !validateTwoDigitsYear(year)) {

@@ -9,8 +9,8 @@ export const filterOptions = <Option extends SelectOption>(
 ): readonly Option[] => options.filter(({ title }) => contains(title, search));
 
 /**
- * Splits a title into the text before, in and after the first match. Some letters, such as "İ", become longer
- * in lower case, which moves the positions after them.
+ * Splits a title into the text before, in and after the first match. Searches letter by letter, because lower
+ * case makes some letters longer, such as "İ".
  */
 export const splitAtMatch = (title: string, search: string): [string, string, string] => {
   const wanted = search.toLowerCase();

@@ -37,7 +37,7 @@ export const useTextField = ({
 
   useEffect(() => () => clearTimeout(blurTimer.current), []);
 
-  // Callers create a new object at each render: only a change of its content counts.
+  // Compares the content, because callers create a new object at each render.
   const resetContent = resetValues && JSON.stringify(resetValues);
   useEffect(() => {
     if (resetContent) {
@@ -45,8 +45,8 @@ export const useTextField = ({
     }
   }, [reset, resetContent]);
 
-  // Restores the focus, which the input loses while its screen slides in. If the text has changed, the focus
-  // must stay where it is: the customer may be typing a card's code into a web view.
+  // Restores the focus, which the input loses while its screen slides in. If the text has changed, the
+  // customer may already be typing into a web view.
   const readText = useEffectEvent(() => String(getValues(name) ?? ''));
   useEffect(() => {
     if (!autoFocus) {

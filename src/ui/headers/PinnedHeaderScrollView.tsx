@@ -4,8 +4,8 @@ import { ScrollView, View } from 'react-native';
 import { createStyles } from '../createStyles';
 
 /**
- * A scroll view whose pinned header lets touches through to the rows below. `box-none` is also in the style,
- * because React Native moves the style to its own view around the header.
+ * A scroll view whose pinned header lets touches through to the rows below. `box-none` is set twice: as a
+ * prop for the header, and in the style for React Native's own view around it.
  */
 export function PinnedHeaderScrollView({ children, ...props }: ComponentProps<typeof ScrollView>) {
   const [header, ...rows] = Children.toArray(children);

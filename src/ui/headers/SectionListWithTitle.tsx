@@ -81,6 +81,6 @@ const styles = createStyles({
   // When the title collapses, the list moves up by 44 points. This margin prevents a gap below it.
   list: { flex: 1, marginBottom: -44 },
   content: { paddingBottom: 44 + 15 },
-  // While the title is large, the list reaches under the footer, which needs a background to hide it.
+  // The background hides the rows that reach under the footer while the title is large.
   footer: { backgroundColor: '$backgroundColorDefault' },
 });

@@ -76,7 +76,7 @@ type ImageUrlOptions = PhoneSystem & {
   pixelRatio?: number;
 };
 
-/** Image URLs from the servers contain a placeholder. Replaces it with the size and format for this phone. */
+/** Replaces the placeholder in a server's image URL with the size and format for this phone. */
 export const getImageUrl = (
   template: string | undefined,
   variant: EImageVariant,

@@ -30,8 +30,7 @@ export const useCloudinaryImage = ({
   const uri = parametrizeImageSource(imgSrc, variant);
   const source = { uri, headers: { Referer }, priority };
 
-  // Monitoring counts a screen as open until all of its images have loaded. So monitoring must be told if an
-  // image disappears before that.
+  // Reports images that disappear while loading: otherwise, monitoring would count the screen as still open.
   const openResource = useRef<string>(undefined);
   useEffect(
     () => () => {

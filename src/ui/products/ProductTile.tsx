@@ -17,9 +17,7 @@ export type ProductTileProps = {
   title?: string;
   subtitle?: string;
   price?: ProductCardInfo['price'];
-  /**
-   * A line under the price. On a disabled tile, it says why the tile is disabled, and is the only black text.
-   */
+  /** A line under the price. A disabled tile shows the reason here, as its only black text. */
   caption?: string;
   disabled?: boolean;
   /** Shows only the image. */

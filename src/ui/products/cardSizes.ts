@@ -59,8 +59,8 @@ export const getSkeletonLineSize = (size: string): readonly `${number}%`[] =>
   lookUp(skeletonLines, size, 'getSkeletonLineAmount');
 
 /**
- * The size of a card's image. If `size` is a number, it is the card's share of the window's width. If it is
- * an object, it is returned unchanged.
+ * The size of a card's image. A number is the card's share of the window's width. An object is returned
+ * unchanged.
  */
 export const getSizeFrom = (
   size: EProductImageSize | ImageSize | number = 1,

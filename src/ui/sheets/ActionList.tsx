@@ -94,8 +94,7 @@ const styles = createStyles({
   header: { color: '$textColorPrimary' },
   subHeader: { marginTop: '$unit * 10' },
   itemsColumn: { flexShrink: 1, height: '100%' },
-  // The padding is inside the list, so that rows scroll up to the list's edge. A row that is cut off there
-  // shows that more rows follow.
+  // With padding inside the list, a row can be cut off at the edge, which shows that more rows follow.
   standardItems: { paddingVertical: '$unit * 3' },
   denseItems: { paddingVertical: '$unit * 2.5' },
 });

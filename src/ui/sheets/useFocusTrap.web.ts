@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { View } from 'react-native';
 
-/** Whether another sheet or screen covers this one: then that one has the focus and handles the keys. */
+/** Whether another sheet or screen covers this sheet, and handles the focus and the keys instead. */
 const isCovered = (sheet: HTMLElement) =>
   document.getElementById('root')?.inert === true || Boolean(sheet.closest('[aria-hidden="true"]'));
 

@@ -33,8 +33,7 @@ export function Notifications({ notificationsKey, positionStyles }: Notification
     toasts[0];
   const last = useRef(toast);
   useLayoutEffect(() => {
-    // If a toast has gone, the focus may have been on its button. In other cases, this call could take the
-    // focus from the pay button.
+    // Only if a toast has gone: otherwise, this call could take the focus from the pay button.
     if (last.current) recoverLostFocus();
     last.current = toast;
   }, [toast]);

@@ -87,7 +87,7 @@ const createActions = (
 const useNotificationState = (initialQueues: ToastQueues = {}): NotificationState => {
   const [notifications, setQueues] = useState(initialQueues);
   const [heights, setHeights] = useState<ToastHeights>({});
-  // Removes the toasts that report a missing connection as soon as there is one again.
+  // When the app is online again, removes the toasts that say it is offline.
   useWhenConnected(useConnection(), () =>
     setQueues((queues) => keepToasts(queues, ({ saysOffline }) => !saysOffline)),
   );

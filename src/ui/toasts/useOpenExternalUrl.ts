@@ -5,8 +5,8 @@ import { NotificationsKey } from './notificationChannels';
 import { useNotification } from './notifications';
 
 /**
- * Opens a URL in another app. If this fails, a toast shows the e-mail address or phone number. Other URLs
- * fail silently, because payment pages can go on without the other app.
+ * Opens a URL in another app. If that fails, only e-mail and phone links show an error, because payment pages
+ * can go on without the other app.
  */
 export const useOpenExternalUrl = () => {
   const { t } = useTranslation();
