@@ -16,7 +16,7 @@ const { views, problems, ...phone } = createPhone({
   ...{ platform: 'android', names: readNativeNames('android') },
   ...{ stored, shop, shopName: 'start' },
 });
-// The native shell fetches these before the script runs, so they aren't part of the measured time.
+// Not measured: on phones, the native shell fetches this data before the script runs.
 const { QuentaBridge: shell } = globalThis.nativeModuleProxy;
 await Promise.all([shell.getHomePage(), shell.getFeatureFlags(), shell.getBrowsingCountryCode()]);
 

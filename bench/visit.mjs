@@ -76,7 +76,7 @@ const evaluatedBytes = ({ functions }) => {
 /** The size of the modules that were evaluated before the first content, in bytes. */
 export async function countEvaluatedBytes(browser, address, content) {
   const { page, close } = await openPhone(browser);
-  // Blocks pictures: modules that load after the first picture don't count.
+  // No picture arrives, so the modules that load after the first picture aren't counted.
   await page.route('**/images/**', () => {});
   await page.coverage.startJSCoverage();
   await page.goto(address, { waitUntil: 'commit' });

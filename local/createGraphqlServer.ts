@@ -41,7 +41,7 @@ export function createGraphqlServer({
     // Sends the real error messages, because only developers read them.
     maskedErrors: false,
     landingPage: false,
-    // Turned off, because Yoga's size check fails in Jest. The local shop gets no large requests.
+    // Turned off, because Yoga's size check fails in Jest.
     maxRequestBodySize: false,
     logging: 'warn',
   });

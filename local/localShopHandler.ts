@@ -44,7 +44,7 @@ async function sendWebResponse(answer: Response, response: ServerResponse) {
   response.end(Buffer.from(await answer.arrayBuffer()));
 }
 
-/** Closes the connection after one byte. If there were no byte, browsers would send the request again. */
+/** Sends one byte and closes the connection. Without the byte, browsers would send the request again. */
 const breakOff = ({ socket }: IncomingMessage) => socket.end('?', () => socket.destroy());
 
 function openShop() {

@@ -48,7 +48,7 @@ export function openTestShop() {
     await persistStoredKey(ELocalStorageKey.COUNTRY, 'ca');
     record.clear();
   });
-  // Also runs after a failure: an open server would keep Jest from ending.
+  // An open server would keep Jest from ending.
   afterAll(() => close());
 
   return {

@@ -4,7 +4,7 @@ import { readFileSync } from 'node:fs';
 /** The built-ins of Hermes, as Hermes itself has listed them. */
 const builtIns = JSON.parse(readFileSync(new URL('engine.json', import.meta.url), 'utf8'));
 
-/** More globals that stay. Phones add them before the first script runs, or this process needs them. */
+/** Globals that stay although Hermes doesn't list them: phones add them, or this process needs them. */
 const added = ['Intl', 'global', 'performance', 'setInterval', 'clearInterval'];
 
 const getPrototype = Object.getPrototypeOf;

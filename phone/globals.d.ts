@@ -1,4 +1,4 @@
-// Globals of phones that the types of the language and of React Native lack or declare too narrowly.
+// Globals of phones whose types are missing or too narrow.
 
 declare const performance: { now(): number };
 declare function atob(text: string): string;

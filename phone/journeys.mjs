@@ -120,7 +120,7 @@ export const journeys = {
       await press('editOrderSelectOption4');
       await type('reasonExplanation4', 'By Friday, please');
       await press('editOrderSubmitButton');
-      // The title of the next screen is announced, too. It must not cut off this message.
+      // The title of the next screen must not cut off this announcement.
       await expectAnnouncement('Order changes have been submitted.');
 
       followLink(history);
@@ -202,8 +202,8 @@ export const journeys = {
       await press('homeShopButton');
       await press('plpEverythingelseButton');
       await see('productGridItem_0');
-      // Presses the button before the product has loaded. The app then adds the product without asking for a
-      // size, because there is only one.
+      // Presses the button before the product has loaded. The product has only one size, so the app doesn't
+      // ask for one.
       await hold('getProduct');
       await press('productGridItem_0');
       await press('pdpAddToBagButton');

@@ -75,7 +75,7 @@ function answersOfLibraries({ platform, stored, secured, renderer, hasApplePay =
 }
 
 function answersOfShell({ platform, notification = null, ask, emit, askPermission }) {
-  /** The native shell keeps what it has fetched, and returns it on request. */
+  /** The answers that the native shell has fetched so far. */
   const held = {};
   const fetch = (what, query) => (held[what] = ask(what, query));
   const get = (what, query) => held[what] ?? fetch(what, query);

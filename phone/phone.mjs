@@ -173,7 +173,7 @@ export function createPhone({
     countUnanswered: () => unanswered,
   });
 
-  // Comes last, because an error before the phone is complete must end this process.
+  // From now on, uncaught errors are recorded. Earlier ones end this process.
   process.on('uncaughtException', complain);
   process.on('unhandledRejection', complain);
 

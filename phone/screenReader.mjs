@@ -3,10 +3,7 @@
 const isInput = ({ family }) => family.name.includes('TextInput');
 const isText = ({ family }) => family.name === 'RCTText';
 const isLive = ({ props }) => /polite|assertive/.test(props.accessibilityLiveRegion);
-/**
- * Whether the view exists natively. React Native removes a view that renders nothing itself, even if it is a
- * live region.
- */
+/** Whether the view exists natively. React Native leaves out plain containers, even live regions. */
 const isKept = (view) =>
   isText(view) ||
   view.props.collapsable === false ||

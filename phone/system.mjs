@@ -30,7 +30,7 @@ export function createSystem({ platform, link = null, emit }) {
 
   const links = {
     getInitialURL: async () => link,
-    /** On iOS, false for every custom scheme that the app hasn't declared, even for the app's own. */
+    /** On iOS, the app has to declare each custom scheme, even its own. */
     canOpenURL: async (address) =>
       platform === 'android' ||
       address.startsWith('https:') ||

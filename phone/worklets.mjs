@@ -98,8 +98,8 @@ export function startWorklets() {
     }),
   });
 
-  // The library's native code contains these scripts as texts. The second runtime needs all of them. The
-  // first runtime needs only one, because the bundle contains the others.
+  // The library's native code contains these scripts as texts. The first runtime needs only one of them,
+  // because the bundle contains the others.
   for (const file of readdirSync(resources).filter((name) => name.endsWith('.cpp'))) {
     const text = readFileSync(path.join(resources, file), 'utf8');
     const pieces = [...text.matchAll(/R"DELIMITER__\(([^]*?)\)DELIMITER__"/g)];

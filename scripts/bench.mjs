@@ -40,7 +40,7 @@ async function start(address, keptIn) {
 /** The time that the local shop takes to answer, in milliseconds. */
 const latency = 200;
 
-/** The phone's script is in the folder of the web build, so that a copy of the folder has both. */
+/** The phone's script is stored with the web build, so that both can be copied together. */
 const phoneScript = (folder) => path.join(folder, 'phone.js');
 const emptyPhoneScript = phoneScript('dist/bench');
 const emptyPhoneStarts = [];
@@ -214,7 +214,7 @@ for (const [key, { title, rounds, columns, measure }] of Object.entries(measures
   else printFigures(results);
 }
 
-// Also checks the machine's load, because a steady load slows all rounds alike and causes no spread.
+// The spread alone would miss a load that slows all rounds equally.
 const spread = (quantile(emptyTimes(), 0.75) - quantile(emptyTimes(), 0.25)) / median(emptyTimes());
 const [, load] = loadavg();
 if (spread > 0.2 || load > cpus().length) {

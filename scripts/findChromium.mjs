@@ -33,7 +33,7 @@ function unpackChromium() {
     }
     writeFileSync(path.join(folder, 'chromium'), read('chromium.br'), { mode: 0o755 });
     writeFileSync(path.join(folder, 'fonts.conf'), fontSettings);
-    // Written last: if the unpacking is interrupted, the next start repeats it.
+    // Write this file last: if it exists, the browser counts as unpacked.
     writeFileSync(launch, launcher, { mode: 0o755 });
   }
   return launch;

@@ -2,10 +2,7 @@ const { testEnvironment } = require('jest-expo/jest-preset');
 
 const NativeEnvironment = require(testEnvironment);
 
-/**
- * Clears pending timers after each test file. Otherwise the app's next silent login would fire during another
- * file, and fail it.
- */
+/** Clears pending timers after each test file, because a silent login could otherwise fail the next file. */
 module.exports = class extends NativeEnvironment {
   constructor(...options) {
     super(...options);

@@ -100,7 +100,7 @@ function newest(place) {
   const entry = statSync(place, { throwIfNoEntry: false });
   if (!entry) return 0;
   if (!entry.isDirectory()) return entry.mtimeMs;
-  // If a file is deleted, only the folder's own time changes.
+  // The folder's own time shows whether a file was deleted.
   return Math.max(
     entry.mtimeMs,
     ...readdirSync(place).map((name) => newest(path.join(place, name))),
@@ -131,7 +131,7 @@ export async function buildForBrowser() {
   const args = ['export', '-p', 'web', '--output-dir', path.relative(root, buildFolder)];
   if ((await runExpo(args)) !== 0) stop('The build failed; the lines above say why.');
   writeFileSync(buildStamp, settings);
-  // Sets the stamp to the start of the build. If a file was saved since then, the next start builds again.
+  // If a file was saved during the build, the next start must build again.
   utimesSync(buildStamp, started, started);
 }
 

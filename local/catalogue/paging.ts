@@ -7,10 +7,7 @@ type ProductEdge = { cursor: string; node: LocalProduct };
 const toCursor = (place: number, { id }: LocalProduct) =>
   Buffer.from(`${place}:${id}`).toString('base64url');
 
-/**
- * The next page starts after the cursor's product, because other products may have sold out since the last
- * request. If the cursor's product itself is gone, the page starts at its old position.
- */
+/** Continues after the cursor's product, or at its old position if the product is no longer in the list. */
 function placeAfter(products: readonly LocalProduct[], after: string): number {
   if (!after) return 0;
   const match = /^(\d+):(\d+)$/.exec(Buffer.from(after, 'base64url').toString());

@@ -94,7 +94,7 @@ export function createCartResolvers(state: CommerceState): CommerceResolvers {
       },
       moveItemsFromWishListToCart: (args: Move, session: Session) => {
         const customer = session.require(args.customerId);
-        // Comes first: if it refuses the move, neither the cart nor the wishlist changes.
+        // Check this first, so that a refused move changes nothing.
         requireWishes(customer, args.skus);
         addPieces(state, findCart(state, args.cartToken), args.skus);
         removeWishes(customer, args.skus);

@@ -59,9 +59,7 @@ export function openCart(
   return own ?? Object.assign(createCart(state), { customerId: customer.id });
 }
 
-/**
- * Gives the cart a new time, even within one millisecond. The app's cache uses this time in the cart's key.
- */
+/** `updatedAt` must be different after each change, because the app's cache uses it in the cart's key. */
 function touch({ shop }: CommerceState, cart: Cart) {
   cart.updatedAt = Math.max(shop.clock.now(), cart.updatedAt + 1);
 }

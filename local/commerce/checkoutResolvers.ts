@@ -199,7 +199,7 @@ export function createCheckoutResolvers(state: CommerceState): CommerceResolvers
       ) => {
         const { baseParams, alipayParams } = confirmOrderRequestParam;
         const { uuid, languageCode } = baseParams;
-        // The app can't tell whether a payment on Alipay's page has succeeded, so the page's status decides.
+        // For Alipay's hosted page, the app always sends `isSuccess: true`, so `paymentStatus` decides.
         const status = String(alipayParams?.worldpayParams?.paymentStatus);
         const isSuccess = baseParams.isSuccess && !/refused|cancelled|failed/i.test(status);
         const pending = state.pending.get(uuid);

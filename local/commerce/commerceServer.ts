@@ -42,8 +42,7 @@ export function createCommerceHandler(state: CommerceState): LocalGraphqlHandler
     const errors = content.errors?.map(flattenErrorExtensions);
     return Response.json(errors ? { ...content, errors } : content, {
       status: response.status,
-      // Keeps the response's type: Apollo reads the errors of a failed response only if it is
-      // `application/graphql-response+json`.
+      // Keeps the content type, because Apollo needs it to read the errors of a failed response.
       headers: { 'content-type': response.headers.get('content-type') ?? 'application/json' },
     });
   };

@@ -14,10 +14,7 @@ export type Customer = {
   privateSaleTags: string[];
   /** "1", "2" and "3", or "PS", "VIP" and "CONCIERGE". */
   levelId: string;
-  /**
-   * Points from before the oldest of `orders`. By default, the lowest number of points for the customer's
-   * level.
-   */
+  /** Points from before the oldest of `orders`. The default is the minimum of the customer's level. */
   earlierPoints?: number;
   addresses: AddressFragment[];
   cards: SavedCardFragment[];

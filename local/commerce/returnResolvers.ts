@@ -85,7 +85,7 @@ export function createReturnResolvers(state: CommerceState): CommerceResolvers {
   const toReturnDetails = (customer: Customer, found: OrderReturn, languageCode: string) => {
     const order = findOrder(customer, found.orderId);
     const { currency } = findCountry(shop, order.country);
-    /** The pieces of a return can have different statuses, and are grouped by status. */
+    /** The part of a return whose pieces have this status. */
     const toDetail = (status: string, pieces: readonly Piece[]) => {
       const { subTotal, taxes, total } = refundOf(order, pieces);
       const isProcessed = found.processedAt !== undefined && status !== 'received';

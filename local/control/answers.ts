@@ -22,12 +22,9 @@ export type NextAnswer = {
    * ("answer").
    */
   held?: 'request' | 'answer';
-  /** Whether the shop carries out the request although the app gets a different answer, or none. */
+  /** Whether the shop still carries out the request if its answer is replaced or dropped. */
   done?: boolean;
-  /**
-   * Milliseconds before the answer, after the shop has carried out the request. Later requests can be
-   * answered first.
-   */
+  /** Milliseconds between carrying out the request and sending the answer. */
   answerDelay?: number;
   /** The answer's data, by root field. */
   data?: Record<string, unknown>;

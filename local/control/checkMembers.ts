@@ -3,7 +3,7 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 export type MemberChecks<Members> = { [Name in keyof Members]-?: (value: unknown) => boolean };
 
-/** Throws if a member is unknown or has a wrong value, because a mistyped switch would do nothing. */
+/** Throws if a member is unknown or has a wrong value. Otherwise, a mistyped switch would do nothing. */
 export function checkMembers<Members extends object>(
   name: string,
   value: unknown,

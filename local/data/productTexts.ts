@@ -25,7 +25,7 @@ export function writeProductTexts(
 ): ProductTexts {
   const { noun } = kind;
   const cloth = materialName(material);
-  // Names of jewellery don't contain the metal: it is in the composition.
+  // The names of jewellery leave out the metal.
   const isNamed = kind.details !== 'jewellery';
   const word = (text: string) => (isNamed ? `${text} ` : '');
   const model = random.chance(0.7) ? `${random.pick(MODELS)} ` : '';

@@ -91,10 +91,7 @@ export type Brush = {
 type Point = readonly [x: number, y: number];
 
 type BrushOptions = {
-  /**
-   * A prefix for SVG ids. If a picture has several brushes, each needs its own prefix, but all share
-   * `surfaces`.
-   */
+  /** A prefix for SVG ids. Each brush in a picture needs its own, but all share `surfaces`. */
   prefix?: string;
   surfaces?: Surface[];
   softness?: number;
@@ -107,7 +104,7 @@ const round3 = (value: number) => String(Math.round(value * 1000) / 1000);
 /** A part's number as a colour; `pixelThread.mjs` reads it back. */
 const numberColor = (number: number) => `#${(number * 256).toString(16).padStart(6, '0')}`;
 
-/** Draws a product in layers: colours, parts, bulges and folds. `light.mjs` uses them to shade it. */
+/** Draws a product in layers: colours, parts, bulges and folds. `light.mjs` adds light and shadow. */
 export function createBrush(
   color: string,
   seed: number,

@@ -17,7 +17,7 @@ const TEXT = { width: 0.13, height: 0.04 };
 
 /**
  * Where the app writes a measurement. `across` and `down` are fractions of the garment's width and height.
- * The result has the layout of an older picture, because the app expects that layout.
+ * The result uses the coordinates of an older picture, as the app expects.
  */
 export function guidePosition(
   shape: LocalShape,

@@ -2,12 +2,14 @@ import { switches } from './switches.web';
 
 const browserFetch: typeof fetch = globalThis.fetch?.bind(globalThis);
 
-/** The app recognises a lost connection by this message, such as to decide about a retry. */
+/** The app recognises a lost connection by this message. */
 const lostConnection = () => new TypeError('Network request failed');
 
 const isAbort = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** Makes `fetch` throw this error for each lost connection, and always while `offline` is set. */
+/**
+ * Makes a lost connection throw the same error as on a phone. While `offline` is set, every request fails.
+ */
 export function emulatePhoneNetwork() {
   globalThis.fetch = async (...request) => {
     if (switches.current.offline) throw lostConnection();

@@ -1,7 +1,4 @@
-/**
- * Fails the type check if the browser's version of a module lacks an export of the phone's version.
- * TypeScript doesn't notice this by itself, because Metro chooses the version.
- */
+/** Fails the type check if the browser's version of a module lacks an export of the phone's version. */
 type SameExports<Phone, Browser extends { [Name in keyof Phone]: Phone[Name] }> = [Phone, Browser];
 
 export type PlatformParity = [

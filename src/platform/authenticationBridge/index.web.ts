@@ -1,7 +1,7 @@
 import { fakeRequest } from '../fake.web';
 import type { AuthenticationBridge, NativeLoginData } from './contract';
 
-// In browsers, customers log in through the commerce API, so the native shell's fake has no accounts.
+// This fake has no accounts: in browsers, customers log in through the commerce API.
 function refuse(): NativeLoginData {
   throw new Error('The browser has no native sign-in: say what it answers with korvel.answerNext');
 }

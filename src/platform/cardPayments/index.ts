@@ -5,8 +5,8 @@ import type { BillingDetails, CardPayments } from './contract';
 const provider = () => import('@stripe/stripe-react-native');
 
 /**
- * The return link of a payment outside the app. The provider's library builds the same link from `urlScheme`,
- * and `paymentRedirects` recognises it by "safepay".
+ * Brings customers back to the app after a payment. The provider's library builds the same link from
+ * `urlScheme`.
  */
 const returnAddress = `${settings.stripeRedirectionLink}://safepay`;
 

@@ -3,7 +3,7 @@ import { ignoringErrors } from '../ignoreErrors';
 import { switches } from '../switches.web';
 import type { Crashlytics } from './contract';
 
-// Reset at once, because only the first start after a crash reports the crash.
+// Reset now, so that later starts don't report the same crash again.
 const { crashedBefore } = switches.current;
 if (crashedBefore) switches.set({ crashedBefore: false });
 

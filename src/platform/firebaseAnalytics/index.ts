@@ -10,7 +10,7 @@ import type { AnalyticsValue, FirebaseAnalytics } from './contract';
 
 type Parameters = { readonly [name: string]: AnalyticsValue };
 
-/** On Android, the library reads this parameter as a number, and would turn `true` into 0. */
+/** On Android, the library expects a number here, and would turn `true` into 0. */
 const withNumericSession = (parameters: Parameters): Parameters =>
   parameters.extend_session === true ? { ...parameters, extend_session: 1 } : parameters;
 

@@ -57,8 +57,7 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
         useAccessibilityLabel: false,
         actionNameAttribute: 'testID',
         trackResources: configuration.trackResources,
-        // Also reports requests of Expo's `fetch`, which doesn't use `XMLHttpRequest`. The library then
-        // removes the Apollo link's own headers from these requests.
+        // Reports requests of Expo's `fetch`, and removes the Apollo link's own headers from them.
         trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
         errorEventMapper: (event) => ({
@@ -86,18 +85,12 @@ type Container = Parameters<Monitoring['trackNavigation']>[0];
 
 let trackedContainer: Container = null;
 
-/**
- * Starts the tracking again when the app returns. On Android, the library ends it when the customer leaves
- * the app with the back button.
- */
+/** Starts the tracking again when the app returns, because Android's back button may have ended it. */
 const trackAgain = ignoringErrors((state: AppStateStatus) => {
   if (state === 'active') DdRumReactNavigationTracking.startTrackingViews(trackedContainer);
 });
 
-/**
- * The library tracks only one navigation container at a time. The app creates a new one if a forced update is
- * withdrawn.
- */
+/** Moves the tracking to a new navigation container, because the library tracks only one at a time. */
 function trackNavigation(container: Container) {
   if (trackedContainer && trackedContainer !== container) {
     DdRumReactNavigationTracking.stopTrackingViews(trackedContainer);
@@ -107,7 +100,7 @@ function trackNavigation(container: Container) {
   DdRumReactNavigationTracking.startTrackingViews(container);
 }
 
-// `ignoringErrors`: these functions are called during requests and renders, which must not fail.
+// An error in monitoring must not break a request or a render.
 export const monitoring: Monitoring = {
   log: ignoringErrors((level, message, context) => DdLogs[level](message, context)),
   addAction: ignoringErrors((name, attributes) =>

@@ -2,8 +2,8 @@ import { createDeviceEvents } from '../deviceEvents';
 import type { Network, NetworkState } from './contract';
 
 /**
- * Never stops listening to the phone, because iOS can't start its network monitor twice. Reports only real
- * changes, because Android repeats "connected" at every change of the network.
+ * Never stops listening, because iOS can't start its network monitor twice. Ignores Android's repeated
+ * reports of the same state.
  */
 export function createNetwork(
   ask: () => Promise<NetworkState>,
@@ -25,7 +25,7 @@ export function createNetwork(
     async state() {
       const reportsBefore = reports;
       const state = await ask().catch(() => known);
-      // If a report has arrived meanwhile, it is newer than this answer.
+      // Ignore this answer if a newer report has arrived meanwhile.
       if (reports === reportsBefore) learn(state);
       return known;
     },
@@ -33,7 +33,7 @@ export function createNetwork(
   };
 
   listen(learn);
-  // Without this first request, an app that starts offline wouldn't notice the return of the connection.
+  // Finds out whether the app starts offline, so that it notices when the connection returns.
   void network.state();
   return network;
 }

@@ -65,7 +65,7 @@ async function fetchHomePage() {
   return page;
 }
 
-/** Like the native shell, returns null if the request fails, without saying why. */
+/** Returns null if the request fails, as the native shell does. */
 async function getHomePage() {
   try {
     const variables = JSON.stringify(await homePageQuery());

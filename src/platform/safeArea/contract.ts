@@ -1,4 +1,4 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 
-/** Tells the components inside it how large the screen is, and how much of it the phone's own bars cover. */
+/** Provides the size of the screen, and of the parts that the phone's own bars cover. */
 export type SafeAreaProviderComponent = ComponentType<PropsWithChildren>;

@@ -2,10 +2,7 @@ import * as SecureStorage from 'expo-secure-store';
 
 import type { SecureStore } from './contract';
 
-/**
- * Without this, customers would lose their session if a notification starts the app while the phone is
- * locked.
- */
+/** The session must be readable while the phone is locked, because a notification may start the app then. */
 const whenReadable = { keychainAccessible: SecureStorage.AFTER_FIRST_UNLOCK };
 
 export const secureStore: SecureStore = {

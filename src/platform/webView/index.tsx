@@ -49,7 +49,7 @@ export const WebView: WebViewComponent = ({
       onError={({ nativeEvent: { code } }) =>
         onLoadFailed?.(lostConnectionCodes.includes(code) ? 'no connection' : 'server error')
       }
-      // For other errors, such as 404, the server's page has its own message.
+      // Pages with errors below 500, such as 404, have their own message.
       onHttpError={({ nativeEvent: { statusCode } }) => {
         if (statusCode >= 500) onLoadFailed?.('server error');
       }}

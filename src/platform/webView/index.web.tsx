@@ -14,7 +14,7 @@ export const WebView: WebViewComponent = (props) => {
   );
   useLayoutEffect(() => adopt(props));
   useImperativeHandle(ref, () => handle, [handle]);
-  // As on a phone, the page loads again only if the content of `source` has changed, not just the object.
+  // As on a phone, a new `source` object with the same content doesn't load the page again.
   const wanted = JSON.stringify(source);
   useEffect(() => {
     open();
