@@ -214,7 +214,7 @@ for (const [key, { title, rounds, columns, measure }] of Object.entries(measures
   else printFigures(results);
 }
 
-// The spread alone would miss a load that slows all rounds equally.
+// Checks the load, too: a load that slows all rounds equally doesn't show in the spread.
 const spread = (quantile(emptyTimes(), 0.75) - quantile(emptyTimes(), 0.25)) / median(emptyTimes());
 const [, load] = loadavg();
 if (spread > 0.2 || load > cpus().length) {

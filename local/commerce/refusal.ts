@@ -1,7 +1,6 @@
 import { GraphQLError } from 'graphql';
 
 type ErrorInfo = {
-  /** Written for the customer. */
   userMessage?: string;
   publicErrorCode?: string;
   /** The sizes that caused the refusal. */

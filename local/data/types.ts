@@ -225,7 +225,6 @@ export type LocalShop = {
   productById: Map<number, LocalProduct>;
   productBySku: Map<string, LocalProduct>;
   brands: LocalBrand[];
-  /** The category tree of each department. */
   categories: Record<LocalDepartment, LocalCategory[]>;
   tags: LocalTag[];
   colors: LocalColor[];

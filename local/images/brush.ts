@@ -51,7 +51,7 @@ export type FormOptions = {
    * lining.
    */
   light?: 'round' | 'flat' | 'shine' | 'none';
-  /** Markup that is drawn on the form and clipped at its edge. */
+  /** Markup that is drawn on this part and clipped at its edge. */
   inside?: string;
   texture?: string;
   outline?: number;

@@ -1,7 +1,7 @@
 import { MIDDLE, symmetric } from './brush';
 import type { Brush, FormOptions } from './brush';
 
-/** The measures of a garment for the upper body. Widths are measured from its middle. */
+/** The measurements of a garment for the upper body. Widths are measured from its middle. */
 export type Cut = {
   top: number;
   hem: number;

@@ -1,6 +1,6 @@
 import { useLatestRef } from './useLatestRef';
 
-/** Returns a function that is the same at every render, and calls `newest`. For effects and list rows. */
+/** Returns a function that stays the same on every render and calls `newest`. For effects and list rows. */
 export const useStableFunction = <Values extends unknown[], Result>(
   newest: (...values: Values) => Result,
 ): ((...values: Values) => Result) => {

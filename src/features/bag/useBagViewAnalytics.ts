@@ -9,10 +9,7 @@ import { BrazeEventName, BrazePropertyKeys } from '../../telemetry/engagement/br
 import { useCart } from './cart';
 import { priceOf, withoutNulls } from './lineItems';
 
-/**
- * Reports the contents of the bag: to analytics at each change, to the engagement platform only once before
- * each checkout.
- */
+/** Reports the bag to analytics when it appears or changes, but to Braze only once before each checkout. */
 export const useBagViewAnalytics = () => {
   const { cart, cartCount } = useCart();
   const { sendBrazeEvent } = useBraze();

@@ -26,7 +26,7 @@ type FailedChange = {
   names: readonly string[];
   /** The text of the pressed button. A toast over all screens begins with it, to say what has failed. */
   action?: string;
-  /** The size that has failed. Set only if the customer may have chosen another size since. */
+  /** The size that couldn't be added. Set only if the customer may have chosen another one since. */
   size?: string;
   /** Set if the pieces should have been added to the bag. */
   isAddition?: boolean;

@@ -118,7 +118,7 @@ test('a page that arrives after a change of the sort is requested again when the
   const before = await countRequests();
   await shop.answerNext({ operation: 'getProducts', held: 'answer' });
   const latePage = result.current.fetchMoreProducts();
-  // The shop holds back only the next request, which must be the one for the page.
+  // The page's request must arrive before the sort changes, because the shop holds back only one request.
   await waitFor(async () => expect(await countRequests()).toBe(before + 1));
   rerender({ field: OrderByField.Price, direction: OrderByOption.Asc });
   await waitFor(() => expect(result.current.isLoading).toBe(false));

@@ -26,7 +26,7 @@ export const openLinkedState = (state: InitialState, config: Linking['config']):
     case ERoute.PRODUCT_LISTING: {
       const open = navigationRef.getCurrentRoute();
       if (open?.name === name) {
-        // The open listing stays, and applies the link's filters as if the customer had chosen them.
+        // Close all sheets, then apply the link's filters to the open listing instead of opening a new one.
         openSheets.forEach((close) => close());
         const nested = getNestedField(open.params, 'nested');
         navigationRef.dispatch(CommonActions.navigate(name, { ...params, nested }));

@@ -1,4 +1,4 @@
-/** Texts that survive a restart, each under its own key. */
+/** Stores strings that survive a restart, each under its own key. */
 export type KeyValueStore = {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;

@@ -5,7 +5,7 @@ export type EventParameters = { readonly [parameter: string]: ParameterValue };
 export type Maybe<T> = T | null | undefined;
 export type MaybeString = Maybe<string>;
 export type MaybeNumber = Maybe<number>;
-/** One server sends ids as numbers, the other as texts. The ids of several items are joined into one text. */
+/** One server sends ids as numbers, the other as strings. Several items' ids are joined into one string. */
 export type Id = Maybe<string | number>;
 
 /**

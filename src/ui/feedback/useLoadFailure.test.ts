@@ -15,7 +15,7 @@ test('a press on "Retry" hides the failure until the request fails again', async
   const underWay = { failure: undefined, isLoading: true };
   expect(result.current).toMatchObject({ failure: first.error, isLoading: false });
 
-  // At the press, the query's `loading` and `error` haven't changed yet.
+  // Right after the press, the query's `loading` and `error` haven't changed yet.
   act(() => result.current.retry());
   expect(result.current).toMatchObject(underWay);
   rerender({ ...first, loading: true });

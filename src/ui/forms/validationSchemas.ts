@@ -14,7 +14,7 @@ import {
 } from './cardExpiry';
 import { EAddCreditCardStripeErrors, type EAddressField } from './fieldNames';
 
-/** Translates into the current language: create the schema again when the language changes. */
+/** Returns a text in the current language. Schemas keep these texts, so a new language needs a new schema. */
 type Lookup = (key: MessageKey) => string;
 
 // A field shows the first rule that fails, so the order of the rules matters. Optional fields are `nullable`:

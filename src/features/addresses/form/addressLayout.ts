@@ -30,7 +30,7 @@ const LOCALISED_COUNTRIES = ['jp', 'kr'];
 export const hasOwnLayout = (countryCode: string) =>
   LOCALISED_COUNTRIES.includes(countryCode.toLowerCase());
 
-/** The fields from top to bottom: in the shop's order for the country, or else in the usual one. */
+/** The fields from top to bottom, as `layout` lists them, or as in `FIXED_LAYOUT` if `layout` is unusable. */
 export const toLayoutFields = (
   layout: PageLayout | undefined,
   t: (key: MessageKey) => string,

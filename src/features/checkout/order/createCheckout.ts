@@ -16,7 +16,7 @@ import { isPriced } from './draftRequests';
 import { isPriceSeen, getPriceKey } from './order';
 import { typedCardToken } from './payment';
 
-/** The order in progress, as screens read and change it. */
+/** Holds the order in progress. `read` returns it for the screens, with the functions that change it. */
 export function createCheckout() {
   const holder = createOrderHolder();
   const operations = createOperations(holder);

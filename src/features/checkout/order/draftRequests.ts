@@ -74,10 +74,7 @@ export const findStartedDraft = (skus: readonly string[], { startedPayments, cus
       payment.customerId === customerId && payment.draft && areSame(payment.draft.input.skus, skus),
   )?.draft;
 
-/**
- * Restores the promo code and the delivery of an earlier payment for the same items. `chooseAddress` restores
- * the address.
- */
+/** Restores the started draft's promo code and delivery method. `chooseAddress` restores its address. */
 export function returnToStartedDraft(order: Order, facts: Facts): Order {
   const { input } = findStartedDraft(order.values.skus ?? [], facts) ?? {};
   if (!input?.shippingAddress) return order;

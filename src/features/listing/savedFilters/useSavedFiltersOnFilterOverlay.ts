@@ -77,7 +77,7 @@ export const useSavedFiltersOnFilterOverlay = (gender: Gender | undefined) => {
           variant: Variant.CONFIRMATION,
           position: Position.TOP,
           onPress: () => {
-            // Otherwise a second press on "Undo" would restore the set twice.
+            // Otherwise a second press on "Undo" would restore the set again.
             dismissResultNotifications();
             addSavedFilter(removed.filters, gender, removed.name);
             void logAppEvent(EventType.PLPSavedFiltersUndoDeleteClicked);

@@ -37,10 +37,7 @@ type Sending = OrderChange & {
   send: (orderId: string, reasonId: number, text: string) => Promise<boolean | null | undefined>;
 };
 
-/**
- * Sends a change of an order, and passes the new status to `onSuccess`. If the answer is lost, the order's
- * own status tells whether the change was made.
- */
+/** Asks the shop to cancel or hold an order. If the answer is lost, the order's status shows the outcome. */
 export const useSendOrderChange = ({ kind, send, orderName, onSuccess }: Sending) => {
   const { t } = useTranslation();
   const { readOrder, recallOrder } = useReadOrder();

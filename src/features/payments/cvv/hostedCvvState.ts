@@ -1,7 +1,7 @@
 import type { MessageKey } from '../../../i18n/messageKeys';
 import type { HostedFieldEvent } from '../hostedCard/hostedFieldEvents';
 
-/** All that the app knows about the code. */
+/** All that the app knows about the card's security code. */
 type HostedCVVFieldState = {
   cvvLength: number;
   cvvFieldTouched: boolean;

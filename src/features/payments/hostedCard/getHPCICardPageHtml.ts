@@ -9,7 +9,7 @@ const changeCardType = `function changeCardType(previousType, type) {
   sendHPCIChangeStyleMsg(imageOf(type), 'opacity', '1');
 }`;
 
-/** The page on which customers type a new card. */
+/** Returns the HTML of the page where customers enter a new card. */
 export const getHPCICardPageHtml = (
   host: string,
   language: 'en_CA' | 'fr_CA',

@@ -54,7 +54,7 @@ export const useGallery = ({
    * rest.
    */
   const position = useSharedValue(0);
-  /** The value that `position` has after the running animation. */
+  /** The value that `position` will have when the current animation ends. */
   const target = useSharedValue(0);
   const zoom = useSharedValue<Zoom>(unzoomed);
   /**
