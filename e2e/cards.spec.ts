@@ -200,6 +200,25 @@ test('information about Klarna can be opened without choosing it, and Klarna can
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('Klarna');
 });
 
+test('Klarna’s message disappears if the total changes and there is no message for the new one', async ({
+  page,
+  request,
+}) => {
+  await choosePayment(page, request, { flags: { isMobileKlarnaOSMEnabled: true } });
+  const message = page.getByText('4 interest-free payments');
+  await expect(message).toBeVisible();
+  await page.route(/purchase_amount/, (route) =>
+    route.fulfill({ json: { content: { nodes: [] } } }),
+  );
+  await page.evaluate(async () => {
+    await korvel?.server.set({ automaticCode: 'ATELIER20' });
+    korvel?.leaveApp();
+  });
+  // The app requests the prices again when it returns.
+  await page.evaluate(() => korvel?.returnToApp());
+  await expect(message).toBeHidden();
+});
+
 test('while saved cards are switched off, the app neither shows nor saves any', async ({
   page,
   request,

@@ -64,6 +64,8 @@ export const useKlarnaOnSiteMessaging = () => {
     });
     return () => {
       isNewest = false;
+      // The message names an amount, which would be wrong for another total.
+      setMessage(undefined);
     };
   }, [isMobileKlarnaOSMEnabled, apiUrl, clientId, locale, amount]);
 
