@@ -28,7 +28,7 @@ const isSame = (left: unknown, right: unknown) =>
   left === right || canonicalStringify(left) === canonicalStringify(right);
 
 /**
- * Keeps a result on the screen until the same query has a new one. If the new result has the same content,
+ * Keeps a result on the screen while the same query is fetched again. If the new result has the same content,
  * the old object stays, so that nothing renders again.
  */
 export function retainResult<Data>(

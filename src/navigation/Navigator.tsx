@@ -16,8 +16,8 @@ import { NavigationRoot } from './NavigationRoot';
 import { useLaunch } from './useLaunch';
 
 /**
- * At each start, asks for the tracking permission if the customer hasn't answered yet. In the first run, the
- * onboarding asks.
+ * Customers who saw the splash video in an earlier run are asked for the tracking permission at each start
+ * until they answer. In the first run, the onboarding asks.
  */
 const useAppTrackingPermission = (): void => {
   const [splashVideoViewed] = useStoredState(ELocalStorageKey.SPLASH_VIDEO_VIEWED, false);

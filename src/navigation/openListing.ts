@@ -33,8 +33,8 @@ const openInShopTab = (params: ProductListingParams) =>
   );
 
 /**
- * Opens a product listing. With `nested`, the listing opens over the current screen. Otherwise, it replaces
- * the current product page, or opens in the Shop tab.
+ * Opens a product listing. With `nested`, it opens over the selected tab's current screen; otherwise, it
+ * replaces the current product page, or opens in the Shop tab.
  */
 export const openListing = (params: ProductListingParams): void => {
   if (params.nested) {

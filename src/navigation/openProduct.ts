@@ -20,8 +20,8 @@ const findBagOf = (id: string) => {
 };
 
 /**
- * Opens a product over the current screen. If the selected tab already shows the product, only closes the
- * screens that cover it.
+ * Opens a product over the selected tab's current screen. If that screen already shows the product, only
+ * closes the screens that cover it.
  */
 export const openProduct = (params: ProductDetailRouteParams): void => {
   const itsBag = findBagOf(params.id);

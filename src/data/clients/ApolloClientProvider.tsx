@@ -17,7 +17,10 @@ const refetchFailedQueries = () => {
   }
 };
 
-/** Builds a new commerce client each time flags arrive: they contain a new `retryOperations` array. */
+/**
+ * Builds a new commerce client each time the flags include retry operations, because that array is then
+ * always a new one.
+ */
 export function ApolloClientProvider({ children }: { children: ReactNode }) {
   const { multivariateMobileRetryOperations: retryOperations } = useFeatureFlag();
   const [builtFor, setBuiltFor] = useState<readonly string[]>();

@@ -16,8 +16,8 @@ import type { OrderFormValues } from './orderFormValues';
 type CommissionParams = Awaited<ReturnType<typeof getOrderInputCommissionIdsV2>>;
 
 /**
- * Builds the inputs of the mutations that place an order. Throws if a billing address or an Apple Pay token
- * is needed but missing.
+ * Builds the inputs of the mutations that place an order. Throws if an address or an Apple Pay token is
+ * needed but missing.
  */
 export class OrderInputBuilder {
   constructor(

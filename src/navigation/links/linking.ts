@@ -150,7 +150,7 @@ export const getLinking = (isRootCheckout = false): Linking => ({
     const link = await openUrl.initialLink();
     if (!link || !isPaymentRedirect(link)) return link;
     // The app was closed during a payment, and is now opened by the payment's return link. If the customer
-    // hasn't seen the outcome yet, the bag shows it.
+    // still has to read about a payment, the bag shows a message.
     return (await isPaymentUnread()) ? `${WEB_ORIGIN}/en-ca/shopping-bag` : null;
   },
   getStateFromPath: handleGetStateFromPath,

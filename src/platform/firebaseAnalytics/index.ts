@@ -14,7 +14,7 @@ type Parameters = { readonly [name: string]: AnalyticsValue };
 const withNumericSession = (parameters: Parameters): Parameters =>
   parameters.extend_session === true ? { ...parameters, extend_session: 1 } : parameters;
 
-// Calls `getAnalytics` only for events, so that the app starts even if the service is missing.
+// Each function calls `getAnalytics` itself, so that the app starts even if the service is missing.
 export const firebaseAnalytics: FirebaseAnalytics = {
   logEvent: async (name, parameters) =>
     logEvent(getAnalytics(), name, parameters && withNumericSession(parameters)),

@@ -35,7 +35,7 @@ export const useBagEmptyState = () => {
   const { data: wishlist, isLoading } = useWishlistState();
   const isWishlistLoading = isLoading && !wishlist;
   const { recentlyViewedData, loading: isRecentLoading } = useGetRecentViewedProducts();
-  // While the wishlist or the viewed products load, new arrivals stay hidden, because they may not be needed.
+  // New arrivals load as soon as the wishlist or the viewed products turn out to have nothing to show.
   const wishes = withoutNulls(wishlist?.items).filter((wish) => canBeBought(wish));
   const canUserViewWishlist = isWishlistLoading || wishes.length > 0;
   const canUserViewRecentlyViewedWidget =

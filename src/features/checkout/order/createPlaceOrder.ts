@@ -235,7 +235,7 @@ export function createPlaceOrder(
       if (!isSameCustomer()) return refused;
       // If the session is over, the customer has already seen a message, and the app is opening the bag.
       if (hasSessionError(error) && !session.currentToken()) return cancelled;
-      // These handlers reject after they have handled the error.
+      // These handlers may reject even after they have handled the error.
       const classified = isEnhanced()
         ? refusals.handlePlaceOrderEnhancedErrors(error, () => place(press, true), wasPlacedAgain)
         : refusals.handlePlaceOrderError(error);

@@ -4,7 +4,7 @@ import { getClients } from '../../../data/clients/getClients';
 import { hasPartialData } from '../../../data/errors/unknownOutcome';
 import { sendChange } from '../../../session/sendChange';
 
-/** Sends a mutation of the checkout. Only an expired session makes the app repeat the mutation. */
+/** Sends a mutation of the checkout. This function sends it again only after an expired session. */
 export const mutate = <Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,

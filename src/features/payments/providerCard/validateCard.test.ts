@@ -15,7 +15,8 @@ const offers = {
 test.each([
   ['4242424242424242', '0349', '123', 'with Amex', 'Visa', undefined, undefined],
   ['378282246310005', '0349', '1234', 'with Amex', 'AmericanExpress', undefined, undefined],
-  // While the customer types, only two errors are shown: an invalid number and an unsupported Amex card.
+  // While the customer types, only two errors are shown: an invalid number, and an unsupported Amex card if
+  // PayPal is offered.
   ['', '', '', 'with Amex', 'incompleteCardNumber', undefined, 'incompleteCardNumber'],
   ['4242', '0349', '1', 'with Amex', 'incompleteCardNumber', undefined, 'incompleteCardNumber'],
   ['4242424242424242', '0349', '1', 'with Amex', 'invalidCVV', undefined, 'invalidCVV'],
