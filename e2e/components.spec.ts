@@ -34,6 +34,10 @@ test.describe('a form', () => {
     await expect(errors).toHaveCount(6);
     const reading = page.getByTestId('reading');
     await expect(reading).toHaveText('To mend: 6. Tries: 1. City: ');
+    await page.keyboard.type('Zo');
+    await page.getByRole('button', { name: 'Clear' }).tap();
+    await expect(page.getByTestId('firstName')).toHaveValue('');
+    await expect(reading).toHaveText('To mend: 6. Tries: 1. City: ');
     for (const value of Object.values(address)) {
       await page.keyboard.type(value);
       await page.keyboard.press('Enter');

@@ -85,7 +85,7 @@ export const useTextField = ({
     actionFocus: { onFocus: () => clearTimeout(blurTimer.current), onBlur: leave },
     clear: () => {
       setValue(name, '');
-      reset(getValues());
+      clearErrors(name);
     },
   };
 };
