@@ -6,6 +6,8 @@ import { createContext } from '../../base/createContext';
 type AutoScroll = {
   /** Scrolls a field into view. A negative offset leaves space for a header over the scroll view. */
   scrollToRef: (field: RefObject<View | null>, offset?: number) => void;
+  /** Passes the field's distance from the top of the content, however far that is scrolled. */
+  measureField: (field: RefObject<View | null>, onPosition: (y: number) => void) => void;
   scrollToTop: () => void;
 };
 
@@ -28,12 +30,18 @@ type AutoScrollProviderProps = {
 export function AutoScrollProvider({ scrollViewRef, children }: AutoScrollProviderProps) {
   const scrollTo = (y: number) => scrollViewRef.current?.scrollTo({ y: Math.max(0, y) });
 
-  const scrollToRef: AutoScroll['scrollToRef'] = (field, offset = 0) => {
+  const measureField: AutoScroll['measureField'] = (field, onPosition) => {
     const content = scrollViewRef.current && contentOf(scrollViewRef.current);
     if (content) {
-      field.current?.measureLayout(content, (_x, y) => scrollTo(y + offset));
+      field.current?.measureLayout(content, (_x, y) => onPosition(y));
     }
   };
+  const scrollToRef: AutoScroll['scrollToRef'] = (field, offset = 0) =>
+    measureField(field, (y) => scrollTo(y + offset));
 
-  return <Provider value={{ scrollToRef, scrollToTop: () => scrollTo(0) }}>{children}</Provider>;
+  return (
+    <Provider value={{ scrollToRef, measureField, scrollToTop: () => scrollTo(0) }}>
+      {children}
+    </Provider>
+  );
 }

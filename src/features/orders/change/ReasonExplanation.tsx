@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { TextField } from '../../../ui/forms/TextField';
+import { useAutoScroll } from '../../../ui/layout/AutoScrollProvider';
 
 type ReasonExplanationProps = {
   name: string;
@@ -18,6 +19,7 @@ type ReasonExplanationProps = {
 export function ReasonExplanation({ name, testID, isVisible, onPosition }: ReasonExplanationProps) {
   const { t } = useTranslation();
   const place = useRef<View>(null);
+  const { measureField } = useAutoScroll();
   return (
     <View ref={place} style={!isVisible && styles.hidden}>
       <TextField
@@ -28,7 +30,7 @@ export function ReasonExplanation({ name, testID, isVisible, onPosition }: Reaso
         autoComplete="off"
         returnKeyType="done"
         submitBehavior="blurAndSubmit"
-        onLayout={() => place.current?.measureInWindow((_x, y) => onPosition(y))}
+        onLayout={() => measureField(place, onPosition)}
         testID={testID}
       />
     </View>
