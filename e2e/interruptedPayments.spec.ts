@@ -136,7 +136,10 @@ test('repeated taps while the bag is fetched again place no second order', async
 const thanks = (page: Page) => page.getByText('Thank you for shopping');
 const bagLink = 'https://www.korvel.example/en-ca/shopping-bag';
 
-/** Presses the pay button. The local shop places the order, but holds back its answer. */
+/**
+ * Presses the pay button. The local shop places the order, but holds back its answer. With `held: 'request'`,
+ * it holds back the request instead.
+ */
 async function payUnanswered(page: Page, operation: string, answer: object = {}) {
   await page.evaluate((next) => korvel?.server.answerNext({ held: 'answer', ...next }), {
     ...{ operation, ...answer },
@@ -215,13 +218,7 @@ for (const [method, operation] of [
     request,
   }) => {
     await goToCheckout(page, request, mina, method);
-    await page.evaluate(
-      (name) => korvel?.server.answerNext({ operation: name, held: 'request' }),
-      operation,
-    );
-    await pay(page);
-    const asked = () => page.evaluate((name) => korvel?.server.requests(name), operation);
-    await expect.poll(asked).toHaveLength(1);
+    await payUnanswered(page, operation, { held: 'request' });
     await page.reload();
     await openBag(page);
     await expect(inProgress(page)).toBeInViewport();
