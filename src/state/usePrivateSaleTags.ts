@@ -26,13 +26,13 @@ export const usePrivateSaleTags = () => {
       const isKnown = areSame(received, stored ?? NO_TAGS);
       return isKnown ? stored : [...received];
     });
-    if (tags && areSame(tags, heldTags)) {
-      return;
+    const isChanged = !areSame(received, heldTags);
+    if (isChanged) refetchPrices();
+    // Missing tags are always reported, and refresh the home page.
+    if (isChanged || !tags) {
+      void appAnalytics.setUserProperty('customer_tags', tags?.join(',') ?? null);
+      QuentaModule.refreshHomePage();
     }
-    void appAnalytics.setUserProperty('customer_tags', tags?.join(',') ?? null);
-    // The home page and all prices depend on the tags. Missing tags always refresh the home page.
-    QuentaModule.refreshHomePage();
-    if (!areSame(received, heldTags)) refetchPrices();
   };
 
   return [heldTags, updateTags] as const;

@@ -56,9 +56,8 @@ export function AddressFormModal({
       <Form<AddressFormValues>
         {...formProps}
         onSubmit={save}
-        isSchemaPending={isUnchecked}
-        onEarlySubmit={() => setIsPressed(true)}
-        submitWhenReady={isPressed}
+        onEarlySubmit={isUnchecked ? () => setIsPressed(true) : undefined}
+        isSubmitDue={isPressed && !isUnchecked}
         onSubmitButtonPressCallback={(errors) => {
           setIsPressed(false);
           handleSubmitPress(errors);

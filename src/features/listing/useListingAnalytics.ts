@@ -45,6 +45,7 @@ export const useListingAnalytics = ({ listing, filterTags, matchingSavedFilters 
   const lists = mapFilterTypes((kind) => join(filters[kind], 'id'));
   // Only text that the customer typed into the search counts as a search.
   const query = (params.isSearching && params.query) || '';
+  const shown = { ...lists, gender, query };
 
   const getOption = (sort: ProductOrderBy | undefined, latestArrivals?: ProductOrderBy) =>
     sort && getOrderByOptionWithLabel(sort, t, Language.en, latestArrivals);
@@ -61,13 +62,8 @@ export const useListingAnalytics = ({ listing, filterTags, matchingSavedFilters 
       const sort = option?.label.toLowerCase() ?? '';
       void logAppEvent(EventType.ProductListPageViewed, {
         answer: hasProducts || undefined,
-        gender,
-        brands: lists.brands,
-        categories: lists.categories,
-        sizes: lists.sizes,
-        colors: lists.colors,
+        ...shown,
         sort,
-        query,
         filters_saved: areFiltersAppliedForAnalytics(filterTags, matchingSavedFilters),
       });
       sendBrazeEvent({
@@ -83,24 +79,14 @@ export const useListingAnalytics = ({ listing, filterTags, matchingSavedFilters 
     },
     reportSort: (chosen: ProductOrderBy | undefined) =>
       void logAppEvent(EventType.SortClicked, {
-        gender,
-        brands: lists.brands,
-        categories: lists.categories,
-        sizes: lists.sizes,
-        colors: lists.colors,
-        query,
+        ...shown,
         previousSort: getOption(orderBy)?.label ?? '',
         newSort: getOption(chosen)?.label ?? '',
       }),
     reportProduct: (sku: string, index: number) =>
       void logAppEvent(EventType.ProductListPageProductDetailsPageClicked, {
-        gender,
-        brands: lists.brands,
-        categories: lists.categories,
-        sizes: lists.sizes,
-        colors: lists.colors,
+        ...shown,
         sort: getOption(orderBy)?.field ?? '',
-        query,
         productCode: sku,
         position: index,
       }),

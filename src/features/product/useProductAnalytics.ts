@@ -42,7 +42,7 @@ export const useProductAnalytics = (
 ) => {
   const { sendBrazeEvent } = useBraze();
   const names = getNames(product, info);
-  const { gender, brandId, categoryId, productCode, name, isSale, isPrivateSale } = names;
+  const { gender, brandId, categoryId, name, isSale, isPrivateSale } = names;
 
   return {
     names,
@@ -56,14 +56,9 @@ export const useProductAnalytics = (
       const currency = product?.price.currencyCode ?? '';
       const value = product?.price.currentPriceValue ?? 0;
       void logAppEvent(event, {
-        gender,
-        brandId,
-        categoryId,
+        ...names,
         itemId: engagementEvent ? (info?.sizeDetails[0]?.sku ?? '') : (info?.productCode ?? ''),
-        name,
         sizeName: size?.name ?? '',
-        isSale,
-        isPrivateSale,
         currency,
         price: value,
         success,
@@ -101,11 +96,8 @@ export const useProductAnalytics = (
 
     logAllImages: () =>
       void logAppEvent(EventType.ProductDetailsPageAllimagesViewed, {
-        gender,
-        brandId,
+        ...names,
         categoryId: categoryId ?? 0,
-        productCode,
-        name,
       }),
   };
 };

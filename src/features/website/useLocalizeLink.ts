@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useStableFunction } from '../../base/useStableFunction';
 import { useLanguage } from '../../i18n/useLanguage';
 import { ERoute } from '../../navigation/routes';
 import { useCountry } from '../../state/country';
@@ -22,5 +21,5 @@ export const useLocalizeLink = () => {
       uri: getLocalizedLink(page, suffix),
       ...(injectedScript !== undefined && { injectedScript }),
     });
-  return { getLocalizedLink, navigateToLocalizeLink: useStableFunction(open) };
+  return { getLocalizedLink, navigateToLocalizeLink: open };
 };

@@ -5,9 +5,8 @@ import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../Button';
 import { absoluteFill, createStyles } from '../createStyles';
 import { LiveRegion } from '../LiveRegion';
+import { LiveText } from '../LiveText';
 import { useFocusTrap } from '../sheets/useFocusTrap';
-import { Typography } from '../Typography';
-import { useAnnouncement } from '../useAnnouncement';
 import { useBackKey } from '../useBackKey';
 
 type ConfirmDialogProps = {
@@ -26,7 +25,6 @@ export function ConfirmDialog({ title, message, onCancel, onConfirm }: ConfirmDi
   const host = useRef<View>(null);
   useFocusTrap(host, true, onCancel);
   useBackKey(onCancel);
-  useAnnouncement(`${title}\n${message}`, { isLiveRegion: true });
   return (
     <View
       ref={host}
@@ -41,8 +39,8 @@ export function ConfirmDialog({ title, message, onCancel, onConfirm }: ConfirmDi
       <Pressable aria-hidden tabIndex={-1} onPress={onCancel} style={styles.backdrop} />
       <View style={styles.box}>
         <LiveRegion style={styles.texts}>
-          <Typography uppercase>{title}</Typography>
-          <Typography size="sm">{message}</Typography>
+          <LiveText uppercase>{title}</LiveText>
+          <LiveText size="sm">{message}</LiveText>
         </LiveRegion>
         <View style={styles.buttons}>
           <Button

@@ -5,7 +5,6 @@ import { createStyles } from '../createStyles';
 import { LiveRegion } from '../LiveRegion';
 import { Typography, type TypographyProps } from '../Typography';
 import { useAnnouncement } from '../useAnnouncement';
-import { useEnclosingForm } from './useEnclosingForm';
 
 type FieldErrorProps = Omit<TypographyProps, 'children'> & {
   /** The name of the field, which phones read out before the error. */
@@ -26,7 +25,7 @@ export function FieldError({
   style,
   ...textProps
 }: FieldErrorProps) {
-  const { submitCount } = useFormState({ control: useEnclosingForm().control });
+  const { submitCount } = useFormState();
   const message = children && [label?.trim(), children].filter(Boolean).join(', ');
   useAnnouncement(isTyping ? undefined : message, { repeatKey: submitCount });
   return (

@@ -8,11 +8,10 @@ import { type SchemaFormOptions, useSchemaForm } from './useSchemaForm';
 export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> & {
   /** Shows errors before the first submit, for a stored record that may be invalid. */
   validateOnLoad?: boolean;
-  /** True while a part of the schema is missing. The submit button then calls `onEarlySubmit`. */
-  isSchemaPending?: boolean;
+  /** Set it while a part of the schema is missing: the submit button then calls this instead. */
   onEarlySubmit?: () => void;
-  /** Submits the form once its schema is complete. */
-  submitWhenReady?: boolean;
+  /** Submits the form when this becomes true. */
+  isSubmitDue?: boolean;
   /** Gets the schema's output: trimmed, with defaults filled in. */
   onSubmit: (values: Values) => void;
   onSubmitButtonPressCallback?: (errors: FieldErrors<Values>) => void;
@@ -20,9 +19,8 @@ export type FormOptions<Values extends FieldValues> = SchemaFormOptions<Values> 
 
 export const useForm = <Values extends FieldValues>({
   validateOnLoad = false,
-  isSchemaPending = false,
   onEarlySubmit,
-  submitWhenReady = false,
+  isSubmitDue = false,
   onSubmit,
   onSubmitButtonPressCallback,
   ...schemaOptions
@@ -63,11 +61,10 @@ export const useForm = <Values extends FieldValues>({
   };
 
   const submitPostponed = useEffectEvent(submit);
-  const isDue = submitWhenReady && !isSchemaPending;
   useEffect(() => {
-    if (isDue) void submitPostponed();
-  }, [isDue]);
-  const onSubmitButtonPress = () => (isSchemaPending ? onEarlySubmit?.() : void submit());
+    if (isSubmitDue) void submitPostponed();
+  }, [isSubmitDue]);
+  const onSubmitButtonPress = onEarlySubmit ?? (() => void submit());
 
   return { methods, onSubmitButtonPress };
 };

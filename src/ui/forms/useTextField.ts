@@ -86,9 +86,6 @@ export const useTextField = ({
     clear: () => {
       setValue(name, '');
       clearErrors(name);
-      // An empty input has no clear button, so the button's `onPress` can't return the focus. A mouse takes
-      // the focus from the input only after this call.
-      setTimeout(() => inputRef.current?.focus());
     },
   };
 };

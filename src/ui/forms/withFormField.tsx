@@ -4,7 +4,6 @@ import {
   type ControllerRenderProps,
   type FieldValues,
   useController,
-  useFormState,
   type UseFormStateReturn,
 } from 'react-hook-form';
 import { type AccessibilityRole, View } from 'react-native';
@@ -61,7 +60,7 @@ export const withFormField = <Props extends object>(
   }: Props & FormFieldProps) {
     const { control } = useEnclosingForm();
     const { field, ...binding } = useController({ control, name, defaultValue });
-    const { submitCount } = useFormState({ control });
+    const { submitCount } = binding.formState;
     /**
      * The form's `submitCount` when the customer last changed this field. Undefined after the customer has
      * left the field.

@@ -50,22 +50,16 @@ export const useMoveAnalytics = () => {
         },
       ),
     reportMove: (item: LineItem, hasMoved: boolean) => {
-      if (hasMoved) {
-        void logAppEvent(EventType.MovedToWishlist, {
+      // Despite its name, the second event reports every failed move, whatever the reason.
+      void logAppEvent(
+        hasMoved ? EventType.MovedToWishlist : EventType.ItemAlreadyExistsInWishlist,
+        {
           ...describe(item),
           success: SuccessState.SUCCESS,
-          price: priceOf(item),
-          currency,
-        });
-      } else {
-        // Despite its name, this event reports every failed move, whatever the reason.
-        void logAppEvent(EventType.ItemAlreadyExistsInWishlist, {
-          ...describe(item),
-          success: SuccessState.SUCCESS,
-          price: undefined,
-          currency: undefined,
-        });
-      }
+          price: hasMoved ? priceOf(item) : undefined,
+          currency: hasMoved ? currency : undefined,
+        },
+      );
       tellBraze(BrazeEventName.movedToWishlist, item, hasMoved);
     },
     reportUndo: (item: LineItem, hasMoved: boolean) => {

@@ -14,6 +14,7 @@ import {
   requiredText,
   type SuccessState,
 } from '../parameterValues';
+import type { Product } from './product';
 
 type BagLine = {
   is_sale: Maybe<boolean | 1 | 0>;
@@ -175,25 +176,17 @@ export const bagAndWishlistEvents = {
       item_id: wishlist.lineIds,
     }),
   ),
-  WishlistToProductDetailsPageClicked: defineEvent(
-    'wishlist_to_pdp_clicked',
-    (product: {
-      gender: MaybeString;
-      brandId: Id;
-      categoryId: Id;
-      productCode: Id;
-      name: MaybeString;
-    }) =>
-      areTexts(product.gender, product.brandId, product.productCode, product.name)
-        ? {
-            ...noEntranceOrExit,
-            gender: product.gender,
-            item_brands: product.brandId,
-            item_category: product.categoryId,
-            item_id: product.productCode,
-            item_name: product.name,
-          }
-        : undefined,
+  WishlistToProductDetailsPageClicked: defineEvent('wishlist_to_pdp_clicked', (product: Product) =>
+    areTexts(product.gender, product.brandId, product.productCode, product.name)
+      ? {
+          ...noEntranceOrExit,
+          gender: product.gender,
+          item_brands: product.brandId,
+          item_category: product.categoryId,
+          item_id: product.productCode,
+          item_name: product.name,
+        }
+      : undefined,
   ),
   CartSanitized: defineEvent(
     'cart_sanitized',

@@ -5,7 +5,7 @@ import {
   type MaybeNumber,
   type MaybeString,
 } from '../defineEvent';
-import { areNumbers, areTexts, noEntranceOrExit, requiredText } from '../parameterValues';
+import { areNumbers, areTexts, noEntranceOrExit } from '../parameterValues';
 
 export enum SearchWidgetId {
   NONE = 0,
@@ -17,16 +17,12 @@ export enum SearchWidgetId {
   SUGGESTED = 6,
 }
 
-type SearchOpened = { gender: MaybeString; screenType: MaybeString };
-
-const searchOpened = ({
-  gender,
-  screenType,
-  zeroStateViewed = 1,
-}: SearchOpened & { zeroStateViewed?: MaybeNumber }) =>
-  areTexts(gender, screenType)
-    ? { gender, screen_type: screenType, zero_state_viewed: requiredText(zeroStateViewed) }
-    : undefined;
+const searchOpened =
+  (zeroStateViewed: '0' | '1') =>
+  ({ gender, screenType }: { gender: MaybeString; screenType: MaybeString }) =>
+    areTexts(gender, screenType)
+      ? { gender, screen_type: screenType, zero_state_viewed: zeroStateViewed }
+      : undefined;
 
 const tabClicked = (activeRoute: MaybeString) =>
   areTexts(activeRoute) ? { ...noEntranceOrExit, location: activeRoute } : undefined;
@@ -78,10 +74,8 @@ export const homeEvents = {
   HeroBannerClicked: defineEvent('hero_banner_clicked', (bannerType: MaybeString) =>
     areTexts(bannerType) ? { banner_type: bannerType } : undefined,
   ),
-  SearchBegin: defineEvent('search_begin', searchOpened),
-  SearchScopeClicked: defineEvent('search_scope_clicked', (search: SearchOpened) =>
-    searchOpened({ ...search, zeroStateViewed: 0 }),
-  ),
+  SearchBegin: defineEvent('search_begin', searchOpened('1')),
+  SearchScopeClicked: defineEvent('search_scope_clicked', searchOpened('0')),
   Search: defineEvent(
     'search',
     (choice: {

@@ -16,7 +16,7 @@ import {
   type SuccessState,
 } from '../parameterValues';
 
-type Product = {
+export type Product = {
   gender: MaybeString;
   brandId: Id;
   categoryId: Id;
