@@ -11,6 +11,12 @@ test.each([
   ['tel:+15145550100', true, 'outside'],
   ['alipays://platformapi/startapp', true, 'outside'],
   ['alipays://platformapi/startapp', false, 'outside'],
+  // Android doesn't say which frame it is.
+  ['https://www.korvel.example/checkout/paywithpaypal', undefined, 'app decides'],
+  ['about:blank', undefined, 'page'],
+  ['blob:https://bank.example/1', undefined, 'page'],
+  ['data:text/html,<b>Log in</b>', undefined, 'page'],
+  ['alipays://platformapi/startapp', undefined, 'outside'],
 ])('%s in the top frame (%s): %s', (url, isTopFrame, destination) => {
   expect(getNavigationPolicy({ url, isTopFrame })).toBe(destination);
 });

@@ -1,13 +1,17 @@
-type PageRequest = { url: string; isTopFrame: boolean };
+const isWebPage = (url: string) => /^https?:/i.test(url);
+
+/** `isTopFrame` is missing on Android. */
+type PageRequest = { url: string; isTopFrame?: boolean };
 
 /** Decides about a page's request: load it, let the app decide, or open it outside the app. */
 export function getNavigationPolicy({
   url,
-  isTopFrame,
+  // Android's `shouldOverrideUrlLoading` is called about "http" and "https" only for the top frame, but about
+  // "blob" and "data" for frames, too.
+  isTopFrame = isWebPage(url),
 }: PageRequest): 'page' | 'app decides' | 'outside' {
-  const scheme = /^[^:]*/.exec(url)?.[0].toLowerCase() ?? '';
-  if (scheme === 'about') return 'page';
+  if (/^about:/i.test(url)) return 'page';
   // Frames inside a page, such as a bank's check, load without asking the app.
-  if (!isTopFrame && ['http', 'https', 'blob', 'data'].includes(scheme)) return 'page';
-  return scheme === 'http' || scheme === 'https' ? 'app decides' : 'outside';
+  if (!isTopFrame && /^(?:https?|blob|data):/i.test(url)) return 'page';
+  return isWebPage(url) ? 'app decides' : 'outside';
 }
