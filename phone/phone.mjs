@@ -7,13 +7,13 @@ import { reduceEngine } from './engine.mjs';
 import { createHands } from './hands.mjs';
 import { createNativeModules } from './nativeModules.mjs';
 import { createReports } from './reports.mjs';
+import { createRequests } from './requests.mjs';
 import { createScreenReader } from './screenReader.mjs';
 import { createSystem } from './system.mjs';
 import { createViews } from './views.mjs';
 import { startWorklets } from './worklets.mjs';
 
-const { env } = process;
-const { performance, URL, URLSearchParams } = globalThis;
+const { performance, URLSearchParams } = globalThis;
 
 /** An object that native code and the script share, such as a video player. Videos end at once. */
 class SharedObject {
@@ -22,17 +22,6 @@ class SharedObject {
     return { remove() {} };
   }
   release() {}
-}
-class NativeResponse extends SharedObject {
-  get status() {
-    return this.answer.status;
-  }
-  get _rawHeaders() {
-    return this.answer.headers;
-  }
-  async text() {
-    return this.answer.text;
-  }
 }
 
 /**
@@ -85,38 +74,7 @@ export function createPhone({
       JSON.stringify(order),
     );
 
-  /** The local shop plays the app's servers and all external hosts. No request leaves the machine. */
-  async function fetchForApp(address, { method, headers }, body) {
-    const { host, origin, pathname, search } = new URL(address);
-    const servers = {
-      [env.APP_SYNC_API_URL]: '/graphql/commerce',
-      [env.HALCYRA_API_URL]: '/graphql/catalogue',
-    };
-    const place = servers[origin + pathname] ?? `/@web/${host}${pathname}`;
-    const answer = await askShop(
-      place + search,
-      { method, headers: Object.fromEntries(headers) },
-      body,
-    );
-    if (/^<!doctype html/i.test(answer.text)) {
-      complain(`The app asks ${address}, where only a web page is`);
-    }
-    return answer;
-  }
-
   reduceEngine();
-
-  class NativeRequest extends SharedObject {
-    constructor(response) {
-      super();
-      this.start = async (...sent) => {
-        // The app treats this error as a lost connection.
-        if (!system.isConnected()) throw new Error('The phone has no connection');
-        response.answer = await fetchForApp(...sent);
-      };
-    }
-    cancel() {}
-  }
 
   const callable = {};
   const emit = (name, event) => callable.RCTDeviceEventEmitter().emit(name, event);
@@ -124,6 +82,7 @@ export function createPhone({
   const views = createViews(screenReader, startWorklets());
   const reports = createReports();
   const system = createSystem({ platform, link, emit });
+  const requests = createRequests({ SharedObject, askShop, system, complain });
   const modules = createNativeModules({
     platform,
     names,
@@ -140,7 +99,7 @@ export function createPhone({
     others: {
       ...system.modules,
       ...screenReader.modules,
-      ExpoFetchModule: { NativeRequest, NativeResponse },
+      ...requests.modules,
       ExceptionsManager: { reportException: ({ message }) => complain(message) },
     },
   });
