@@ -4,7 +4,7 @@ const isAppAlone = process.argv.includes('--production');
 module.exports = {
   entry: [
     'scripts/*.{mjs,js,cjs}',
-    'phone/{check,start}.mjs',
+    'phone/{check,start,journeys/*}.mjs',
     'bench/{emptyPage.tsx,playStart.mjs}',
     'local/images/pixelThread.mjs',
     // Only the type check reads this file.

@@ -3,7 +3,7 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import vm from 'node:vm';
 
-import { journeys } from '../phone/journeys.mjs';
+import { returning } from '../phone/customers.mjs';
 import { readNativeNames } from '../phone/nativeNames.mjs';
 import { createPhone } from '../phone/phone.mjs';
 
@@ -11,10 +11,9 @@ const [filename, shop, contentId] = process.argv.slice(2);
 const { cpuUsage, exit } = process;
 const { log, error } = console;
 
-const { stored } = journeys.returning;
 const { views, problems, ...phone } = createPhone({
   ...{ platform: 'android', names: readNativeNames('android') },
-  ...{ stored, shop, shopName: 'start' },
+  ...{ stored: { ...returning }, shop, shopName: 'start' },
 });
 // Not measured: on phones, the native shell fetches this data before the script runs.
 const { QuentaBridge: shell } = globalThis.nativeModuleProxy;

@@ -1,8 +1,11 @@
-// Builds the bundles for both phones, and starts each with all journeys.
-import { writeFileSync } from 'node:fs';
+// Builds the bundles for both phones, and starts each with all journeys. With names of journeys as arguments,
+// it plays only these.
+import { readdirSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import path from 'node:path';
+import process from 'node:process';
 
 import { run, serve } from '../scripts/start.mjs';
-import { journeys } from './journeys.mjs';
 import { readNativeNames } from './nativeNames.mjs';
 import { servers } from './servers.mjs';
 
@@ -16,10 +19,19 @@ for (const platform of platforms) {
   writeFileSync(`${folder}/${platform}.json`, JSON.stringify(readNativeNames(platform)));
 }
 const shop = await serve({ port: 0 });
-const starts = platforms.flatMap((platform) =>
-  Object.keys(journeys).map((journey) =>
-    node('phone/start.mjs', folder, platform, shop.address, journey),
-  ),
+const chosen = process.argv.slice(2);
+const journeys = readdirSync('phone/journeys').map((file) => path.parse(file).name);
+const starts = (chosen.length > 0 ? chosen : journeys).flatMap((journey) =>
+  platforms.map((platform) => ['phone/start.mjs', folder, platform, shop.address, journey]),
 );
-const codes = await Promise.all(starts);
-process.exit(Math.max(...codes));
+
+let worst = 0;
+/** Plays one start after another, until none is left. */
+async function play() {
+  for (let start = starts.shift(); start; start = starts.shift()) {
+    worst = Math.max(worst, await node(...start));
+  }
+}
+// More at once would slow each other down, until a journey waits in vain.
+await Promise.all(Array.from({ length: availableParallelism() }, play));
+process.exit(worst);

@@ -4,15 +4,15 @@ import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
 import { findMissingFiles } from './bundledFiles.mjs';
-import { journeys } from './journeys.mjs';
 import { createPhone } from './phone.mjs';
 
-const [folder, platform, shop, journey] = process.argv.slice(2);
+const [folder, platform, shop, name] = process.argv.slice(2);
 const { exit } = process;
 const { log } = console;
-const { stored, customer, travel, ...start } = journeys[journey];
+const { journey } = await import(`./journeys/${name}.mjs`);
+const { stored, customer, travel, ...start } = journey;
 
-const shopName = `${platform}-${journey}`;
+const shopName = `${platform}-${name}`;
 const names = JSON.parse(readFileSync(`${folder}/${platform}.json`, 'utf8'));
 const phone = createPhone({ platform, names, stored: { ...stored }, ...start, shop, shopName });
 const { problems, complain, hands } = phone;
@@ -31,5 +31,5 @@ try {
 } catch (error) {
   complain(error);
 }
-log(`${platform}, ${journey}: ${[...problems].join('\n') || 'holds'}`);
+log(`${platform}, ${name}: ${[...problems].join('\n') || 'holds'}`);
 exit(problems.size ? 1 : 0);

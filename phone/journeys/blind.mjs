@@ -1,3 +1,5 @@
+import { mina, returning } from '../customers.mjs';
+
 const coat = 'Beige Cotton Trench Coat';
 
 /**
@@ -23,14 +25,7 @@ const steps = [
   [undefined, 'Thank you for shopping.', `img ${coat}, $1425: Odalys Brandt, Size US 0`],
 ];
 
-/** Places an order using only what the screen reader can find and announce. */
-export async function orderWithScreenReader({
-  findAccessible,
-  pressAccessible,
-  expectAnnouncement,
-  hold,
-  release,
-}) {
+async function travel({ findAccessible, pressAccessible, expectAnnouncement, hold, release }) {
   for (const [pressed, said, next, request] of steps) {
     if (request) await hold(request);
     if (pressed) await pressAccessible(pressed);
@@ -39,3 +34,6 @@ export async function orderWithScreenReader({
     if (request) await release();
   }
 }
+
+/** Places an order using only what the screen reader can find and announce. */
+export const journey = { stored: returning, customer: mina, travel };

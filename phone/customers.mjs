@@ -1,0 +1,18 @@
+// What several journeys need.
+
+/** What the phone of a customer who has used the app before has stored. */
+export const returning = {
+  splashVideoViewed: 'true',
+  preferredGender: '"women"',
+  country: '"ca"',
+};
+export const mina = 'mina@korvel.example';
+export const history = 'https://www.korvel.example/en-ca/account/order-history';
+
+export async function goAndPayFor(product, press) {
+  await press(product);
+  await press('pdpAddToBagButton');
+  await press('actionItem');
+  await press('pdpShoppingBagLink');
+  await press('shoppingBagGoToCheckoutButton');
+}

@@ -1,0 +1,28 @@
+import { goAndPayFor, history, mina, returning } from '../customers.mjs';
+
+/** Opens a notification, scrolls through a listing, and orders a product from further down. */
+export const journey = {
+  stored: returning,
+  customer: mina,
+  notification: { uri: 'https://www.korvel.example/en-ca/women/products', source: 'Braze' },
+  hasApplePay: true,
+  async travel({ platform, press, answerNext, see, scrollTo, tapNotification }) {
+    await scrollTo('productTileImage_108');
+    await goAndPayFor('productTileImage_108', press);
+    if (platform === 'ios') {
+      // Apple Pay is selected already.
+      await press('checkoutPlaceOrderButton');
+      await see('orderConfirmationOrderTotal');
+    } else {
+      await press('checkoutSelectPaymentOption');
+      await press('paymentKlarna');
+      await answerNext({ operation: 'PlaceOrderKlarna', done: true, noAnswer: true });
+      await press('checkoutPlaceOrderButton');
+      await see(
+        'This transaction is already in progress. Check your order history in a few minutes before trying again.',
+      );
+    }
+    tapNotification(history);
+    await see('orderTile-#K700010');
+  },
+};

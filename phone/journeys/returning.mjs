@@ -1,0 +1,37 @@
+import { history, mina, returning } from '../customers.mjs';
+
+/** Opens a link, changes an order, and returns another one. */
+export const journey = {
+  stored: returning,
+  customer: mina,
+  link: history,
+  async travel({ press, see, expectAnnouncement, seeOpened, type, followLink, speak }) {
+    await press('orderTile-#K700002');
+    await press('orderDetailsEditButton');
+    await press('editOrderSelectOption4');
+    await type('reasonExplanation4', 'By Friday, please');
+    await press('editOrderSubmitButton');
+    // The title of the next screen must not cut off this announcement.
+    await expectAnnouncement('Order changes have been submitted.');
+
+    followLink(history);
+    await press('orderTile-#K700010');
+    await press('orderDetailsReturnButton');
+    await press('returnProductTile-262037F10179503');
+    await press('SelectItemsToReturnProceedToReturn');
+    await press('reasonOverlayContainer');
+    await press('Wrong item sent');
+    await press('care@korvel.example');
+    await seeOpened('mailto:care@korvel.example');
+    await press('reasonOverlayContainer');
+    await press('Did not like the item');
+    await press('returnSectionItemContainer');
+    await press('selectAddressItem');
+    await press('ReturnRequestFooterAcknowledgeReturnPolicy');
+    await press('ReturnRequestFooterSubmitButton');
+    await see('orderConfirmationOrderNumberValue');
+
+    speak('fr');
+    await see('Numéro de retour');
+  },
+};
