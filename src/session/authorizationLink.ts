@@ -30,7 +30,8 @@ const sessionHeaders = new SetContextLink(async ({ headers }) => {
   };
 });
 
-const hasSessionError = ({ errors = [] }: ApolloLink.Result) => errors.some(isSessionError);
+const isAnsweredWithSessionError = ({ errors = [] }: ApolloLink.Result) =>
+  errors.some(isSessionError);
 
 const tokenOf = (operation: ApolloLink.Operation): string | null =>
   operation.getContext().headers?.token ?? null;
@@ -52,7 +53,7 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
     tap((result) => {
       const request = operation.operationName ?? '';
       const token = tokenOf(operation);
-      if (hasSessionError(result)) {
+      if (isAnsweredWithSessionError(result)) {
         session.requestRefused({ request, token, sentAt });
       } else if (!result.errors?.length) {
         session.requestAccepted({ request, token, requiresLogin: requiresLogin(operation) });
@@ -68,7 +69,8 @@ const sessionWatcher = new ApolloLink((operation, forward) => {
 const sessionRepeater = new ApolloLink((operation, forward) =>
   forward(operation).pipe(
     concatMap((result) => {
-      if (!operation.getContext().isScreenQuery || !hasSessionError(result)) return of(result);
+      if (!operation.getContext().isScreenQuery || !isAnsweredWithSessionError(result))
+        return of(result);
       return from(session.waitForNewToken(tokenOf(operation))).pipe(
         concatMap((isReplaced) => (isReplaced ? forward(operation) : of(result))),
       );

@@ -7,7 +7,7 @@ import { createCache, createClient } from '../data/clients/createClient';
 import { LoginDocument } from '../data/commerce/generated';
 import { commerceErrorLink } from '../data/links/errorLink';
 import { createHttpLink } from '../data/links/httpLink';
-import { createRequestTrackingLink } from '../data/links/requestTrackingLink';
+import { metadataLink } from '../data/links/metadataLink';
 import { loginOutcome } from './loginOutcome';
 import type { RenewalOutcome } from './sessionMachine';
 
@@ -24,7 +24,7 @@ export const RenewSession = {
     }
     const { appSyncApiUrl } = settings;
     const link = ApolloLink.from([
-      createRequestTrackingLink(appSyncApiUrl),
+      metadataLink(appSyncApiUrl),
       commerceErrorLink(),
       createHttpLink(appSyncApiUrl),
     ]);

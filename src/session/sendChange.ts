@@ -1,8 +1,6 @@
-import { isSessionError, serverErrorsOf } from '../data/errors/serverErrors';
+import { failedWithSessionError } from '../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../data/errors/unknownOutcome';
 import { session } from './session';
-
-export const hasSessionError = (failure: unknown) => serverErrorsOf(failure).some(isSessionError);
 
 /**
  * If the server refuses the mutation because the session has expired, waits for the silent login and sends
@@ -13,7 +11,7 @@ async function sendWithSession<Answer>(send: () => Promise<Answer>): Promise<Ans
   try {
     return await send();
   } catch (failure) {
-    if (!token || !hasSessionError(failure) || !(await session.waitForNewToken(token)))
+    if (!token || !failedWithSessionError(failure) || !(await session.waitForNewToken(token)))
       throw failure;
     return send();
   }

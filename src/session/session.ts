@@ -17,7 +17,7 @@ import { clock } from '../platform/clock';
 import { ignoreErrors } from '../platform/ignoreErrors';
 import { nativeEvents } from '../platform/nativeEvents';
 import { forgetCustomer } from '../state/forgetCustomer';
-import { isTokenRefused } from './isTokenRefused';
+import { doesServerRefuseToken } from './doesServerRefuseToken';
 import { RenewSession } from './renewSession';
 import {
   ERenewalStatus,
@@ -64,7 +64,7 @@ function createSession() {
         backoff.retry(() => dispatch({ type: 'renewalDue', attempt: effect.attempt }));
         break;
       case 'checkToken':
-        void isTokenRefused().then((isRefused) =>
+        void doesServerRefuseToken().then((isRefused) =>
           dispatch({ type: 'tokenChecked', attempt: effect.attempt, isRefused }),
         );
         break;

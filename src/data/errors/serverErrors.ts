@@ -81,3 +81,7 @@ const SESSION_LOSS_MESSAGES = [
 
 export const isSessionError = ({ message }: { message?: string }): boolean =>
   SESSION_LOSS_MESSAGES.some((loss) => loss === message);
+
+/** Whether a request has failed because the session is invalid. */
+export const failedWithSessionError = (failure: unknown): boolean =>
+  serverErrorsOf(failure).some(isSessionError);

@@ -11,7 +11,7 @@ import { catalogueErrorLink, commerceErrorLink } from './errorLink';
 import { createHttpLink } from './httpLink';
 import { personalizationHeadersLink } from './personalizationHeadersLink';
 import { privateSalesTagsLink } from './privateSalesTagsLink';
-import { createRequestTrackingLink } from './requestTrackingLink';
+import { metadataLink } from './metadataLink';
 import { waitForFlagsLink } from './waitForFlagsLink';
 
 // Requests pass these links from top to bottom, responses from bottom to top. A link that retries a request
@@ -21,7 +21,7 @@ export const commerceLinks = (retryOperations: readonly string[]) =>
   ApolloLink.from([
     waitForFlagsLink,
     monitoring.createRequestLink(),
-    createRequestTrackingLink(settings.appSyncApiUrl),
+    metadataLink(settings.appSyncApiUrl),
     authorizationLink,
     personalizationHeadersLink,
     createAnalyticsLink(getClients),
@@ -34,7 +34,7 @@ export const commerceLinks = (retryOperations: readonly string[]) =>
 export const catalogueLinks = () =>
   ApolloLink.from([
     monitoring.createRequestLink(),
-    createRequestTrackingLink(settings.halcyraApiUrl),
+    metadataLink(settings.halcyraApiUrl),
     createAnalyticsLink(getClients),
     retryLink,
     catalogueErrorLink,

@@ -5,7 +5,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { Typography } from '../../../ui/Typography';
 
 /** Rows below a title. Without rows, the title is hidden, too. */
-export function LinkList({ title, children }: { title: string; children: ReactNode }) {
+export function ListItem({ title, children }: { title: string; children: ReactNode }) {
   if (Children.count(children) === 0) return null;
   return (
     <View>

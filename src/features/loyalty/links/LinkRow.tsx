@@ -1,9 +1,9 @@
 import type { ESvg } from '../../../ui/icons/svgNames';
 import { SectionActionItem } from '../../../ui/SectionActionItem';
 
-type LinkRowProps = { text: string; iconSvg?: ESvg; onPress: () => void; testID?: string };
+type ListItemProps = { text: string; iconSvg?: ESvg; onPress: () => void; testID?: string };
 
-export const LinkRow = ({ text, iconSvg, onPress, testID }: LinkRowProps) => (
+export const ListItem = ({ text, iconSvg, onPress, testID }: ListItemProps) => (
   <SectionActionItem
     label={text}
     icon={iconSvg}

@@ -7,8 +7,8 @@ import { ESvg } from '../../../ui/icons/svgNames';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
 import { ELinks } from '../../website/websiteLinks';
-import { LinkList } from './LinkList';
-import { LinkRow } from './LinkRow';
+import { ListItem as LinkList } from './LinkList';
+import { ListItem as LinkRow } from './LinkRow';
 
 const ids = appTestIDs.LoyaltyLinksSection;
 

@@ -5,8 +5,8 @@ import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys } from '../../../telemetry/engagement/brazeNames';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { useGetLoyaltyProfileV2 } from '../profile/loyaltyProfileQueries';
-import { LinkList } from './LinkList';
-import { LinkRow } from './LinkRow';
+import { ListItem as LinkList } from './LinkList';
+import { ListItem as LinkRow } from './LinkRow';
 
 /** The ids of the links whose presses the app reports. */
 const LinkId = {

@@ -2,13 +2,13 @@ import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { readStoredKeyWithTimeout } from '../base/storage/storedState';
 import { getClients } from '../data/clients/getClients';
 import { GetCustomerDocument, GetSavedCardsDocument } from '../data/commerce/generated';
-import { isSessionError, serverErrorsOf } from '../data/errors/serverErrors';
+import { failedWithSessionError } from '../data/errors/serverErrors';
 
 /** Queries that need a login. Two, because the server may refuse one of them for another reason. */
 const questions = [GetCustomerDocument, GetSavedCardsDocument];
 
 /** Whether the server refuses both queries. A lost connection doesn't count as a refusal. */
-export async function isTokenRefused(): Promise<boolean> {
+export async function doesServerRefuseToken(): Promise<boolean> {
   const customerId = await readStoredKeyWithTimeout(ELocalStorageKey.CUSTOMER_ID);
   const { appSyncClient } = getClients();
   if (customerId === undefined || !appSyncClient) return false;
@@ -25,6 +25,6 @@ export async function isTokenRefused(): Promise<boolean> {
     ),
   );
   return answers.every(
-    (answer) => answer.status === 'rejected' && serverErrorsOf(answer.reason).some(isSessionError),
+    (answer) => answer.status === 'rejected' && failedWithSessionError(answer.reason),
   );
 }

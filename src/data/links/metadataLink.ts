@@ -11,7 +11,7 @@ const hexDigits = (length: number) =>
  * Gives each request an id for the logs, and reports its start and end to monitoring. If the request fails,
  * `gqlErrorHandler` reports the end.
  */
-export const createRequestTrackingLink = (url: string) =>
+export const metadataLink = (url: string) =>
   new ApolloLink((operation, forward) => {
     operation.setContext(({ headers }) => ({
       headers: { ...headers, 'x-request-id': hexDigits(32) },
