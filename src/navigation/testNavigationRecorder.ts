@@ -30,6 +30,7 @@ export function recordNavigation() {
     leave() {
       front = { key: 'another screen' };
     },
+    openPages: () => pages,
     /** Closes the pages as a link or the phone's back button would. */
     closePages() {
       pages = [];

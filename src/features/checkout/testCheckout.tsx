@@ -84,7 +84,7 @@ export async function startTestCheckout({
   // Removes the payments of earlier tests.
   await loadStartedPayments();
   await changeStartedPayments(() => undefined);
-  const { opened, closePages } = recordNavigation();
+  const { opened, openPages, closePages } = recordNavigation();
   let visitsToBag = 0;
   const bag = nativeEvents.addListener(ENativeEvent.GO_TO_CART, () => {
     visitsToBag += 1;
@@ -124,6 +124,7 @@ export async function startTestCheckout({
     },
     /** The screens that the app has opened, the newest last. */
     opened: () => opened,
+    openPages,
     closePages,
     visitsToBag: () => visitsToBag,
     /** Waits until exactly these toasts are shown. */

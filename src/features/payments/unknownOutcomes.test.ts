@@ -177,8 +177,12 @@ async function start(
     password: hasPassword ? password : undefined,
     flags: { isMobileCheckoutEnhancedErrorsEnabled: isEnhanced },
   });
-  close = started.close;
-  const { checkout, waitFor, opened } = started;
+  const { checkout, waitFor, opened, openPages, closePages } = started;
+  const closing = webViewEvents.addListener(EWebViewEventType.CLOSE, closePages);
+  close = () => {
+    closing.remove();
+    started.close();
+  };
   const pages = () =>
     opened()
       .map((action) => toRecord(toRecord(action).payload))
@@ -214,6 +218,7 @@ async function start(
         newPages.forEach(comeBack);
       }
       await paid;
+      expect(openPages()).toEqual([]);
     },
   };
 }

@@ -14,8 +14,7 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import { alipayReturnUrl } from '../webView/alipayReturn';
-import { openPaymentPage } from '../webView/openPaymentPage';
-import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
+import { closePaymentPage, openPaymentPage } from '../webView/openPaymentPage';
 
 type AlipayRedirectResponse = NonNullable<
   NonNullable<PlaceOrderAlipayMutation['placeOrderAlipay']>['redirectResponse']
@@ -69,7 +68,6 @@ function logCancelled() {
   monitoring.addAction('AlipayWorldpay', { canceled: 1 });
 }
 
-/** The page stays open while the shop confirms the order. `close` closes it afterwards. */
 const openAlipayPage = (uri: string, response: AlipayRedirectResponse) =>
   openPaymentPage(
     {
@@ -87,6 +85,7 @@ const openAlipayPage = (uri: string, response: AlipayRedirectResponse) =>
       },
       onCancel: logCancelled,
       isAlipayWorldpayWebview: true,
+      staysOpen: true,
     },
     alipayReturnUrl,
   );
@@ -150,7 +149,7 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
     };
   },
 
-  close: async () => webViewEvents.emit(EWebViewEventType.CLOSE, undefined),
+  close: async () => closePaymentPage(),
 
   report(failure, order) {
     if (failure.step === 'placing') return;

@@ -12,7 +12,6 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { placeWithMutation, type PaymentFlow } from '../paymentFlow';
 import { openPaymentPage } from '../webView/openPaymentPage';
-import { EWebViewEventType, webViewEvents } from '../webView/webViewEvents';
 import { paypalReturnUrl } from './paypalReturn';
 
 type Redirect = NonNullable<
@@ -57,7 +56,6 @@ export const paypalFlow: PaymentFlow<Redirect> = {
     const query = await openPayPalPage(payment.redirectUrl, payment);
     if (query === 'cancelled') return query;
 
-    webViewEvents.emit(EWebViewEventType.CLOSE, undefined);
     const { success: isSuccess, uuid, token, PayerID } = query;
     if (!PayerID) {
       const extra = { orderUuid: uuid, missingParams: ['PayerID'] };

@@ -1,7 +1,7 @@
 import { parseReturnUrl } from '../webView/returnUrl';
 import { paypalReturnUrl } from './paypalReturn';
 
-const getPayPalQuery = (address: string, begun: Parameters<typeof paypalReturnUrl>[0]) =>
+const read = (address: string, begun: Parameters<typeof paypalReturnUrl>[0]) =>
   parseReturnUrl(address, paypalReturnUrl(begun));
 
 const page = 'https://www.korvel.example/checkout/paywithpaypal';
@@ -16,17 +16,20 @@ test.each([
   ['success=TRUE&PayerID=', payment, { ...paid, success: false, PayerID: undefined }],
   ['success=true&token=EC-1', {}, undefined],
 ])('?%s for the payment %j', (query, begun, expected) => {
-  expect(getPayPalQuery(`${page}?${query}`, begun)).toEqual(expected);
+  expect(read(`${page}?${query}`, begun)).toEqual(expected);
 });
 
 test.each([
   `${page}/?success=true`,
   'https://www.korvel.example/checkout',
   'https://korvel.example/checkout/paywithpaypal',
+  'https://pages.www.korvel.example/checkout/paywithpaypal',
+  'https://www.korvel.example:8443/checkout/paywithpaypal',
+  'http://www.korvel.example/checkout/paywithpaypal',
   'https://qa.korvel.example.evil.example/checkout/paywithpaypal',
   'https://www.korvel.example@evil.example/checkout/paywithpaypal',
   'about:blank',
   '/checkout/paywithpaypal',
 ])('%s isn’t PayPal’s return URL', (address) => {
-  expect(getPayPalQuery(address, payment)).toBeUndefined();
+  expect(read(address, payment)).toBeUndefined();
 });

@@ -10,7 +10,11 @@ import { EWebViewEventType, webViewEvents } from './webViewEvents';
 type PaymentPage = Omit<WebViewRouteParams, 'cancelMessage'> & {
   /** Asked before the customer leaves the page. */
   question: { title: string; message: string };
+  /** The page doesn't close by itself at the return: the flow's `close` calls `closePaymentPage`. */
+  staysOpen?: true;
 };
+
+export const closePaymentPage = () => webViewEvents.emit(EWebViewEventType.CLOSE, undefined);
 
 /** The toast for a customer who has left the payment page. */
 const notPaid = () => ({
@@ -24,11 +28,11 @@ const notPaid = () => ({
 });
 
 /**
- * Opens a payment page, and returns what `returnUrlMatcher` reads from the page's return URL. If the page closes in
- * any other way, the payment is cancelled.
+ * Opens a payment page, and returns what `returnUrlMatcher` reads from the page's return URL. The page is then
+ * closed. If it closes in any other way, the payment is cancelled.
  */
 export const openPaymentPage = <Answer>(
-  { question, onCancel, ...page }: PaymentPage,
+  { question, onCancel, staysOpen, ...page }: PaymentPage,
   returnUrlMatcher: ReturnUrlMatcher<Answer>,
 ): Promise<Answer | 'cancelled'> =>
   new Promise((resolve) => {
@@ -40,7 +44,9 @@ export const openPaymentPage = <Answer>(
       EWebViewEventType.SHOULD_START_LOAD_WITH_REQUEST,
       ({ url, openedWith }) => {
         const answer = openedWith === page.uri ? parseReturnUrl(url, returnUrlMatcher) : undefined;
-        if (answer !== undefined) end(answer);
+        if (answer === undefined) return;
+        end(answer);
+        if (!staysOpen) closePaymentPage();
       },
     );
     openWebView(
