@@ -497,6 +497,22 @@ test('without a connection, the app sends no order, and the customer can try aga
   expect(await orders()).toHaveLength(1);
 });
 
+test('after a return from the bank over a dead connection, the confirmation still arrives', async () => {
+  const { open, enterCard, pay, expectMessages, waitFor } = await start();
+  await open(coat);
+  await enterCard('4000000000003220');
+  let answer = (_: object) => {};
+  answerNext('cardPayments.authenticate', new Promise((resolve) => (answer = resolve)));
+  const paid = pay();
+  await waitFor(() => expect(record.of('cardPayments.authenticate')).toHaveLength(1));
+  await shop.answerNext({ operation: '*', noAnswer: true, times: 3 });
+  answer({});
+  await paid;
+  await expectMessages([]);
+  expect(await asked('ConfirmOrder')).toBe(1);
+  expect(await orders()).toHaveLength(1);
+});
+
 test('if the session can’t be renewed, the customer sees only the message about the session', async () => {
   const { open, enterCard, pay, expectMessages, checkout, waitFor } = await start();
   const leave = await open(coat);

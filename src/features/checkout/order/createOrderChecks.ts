@@ -1,13 +1,11 @@
 import { EAppSyncErrorType } from '../../../base/enums';
 import type { StartedPayment } from '../../../base/storage/storedValues';
-import { withTimeout } from '../../../base/withTimeout';
 import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
-import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { network } from '../../../platform/network';
-import { timings } from '../../../ui/timings';
+import { captureInitiator } from '../../../state/initiator';
 import { readAddressBook } from '../../addresses/addressBook';
 import { forgetDraft } from '../startedPayments';
 import { isAddressOutdated } from './addresses';
@@ -16,6 +14,7 @@ import { sendDraft } from './draftMutations';
 import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
 import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
+import { reachServer } from './reachServer';
 
 /** These errors don't tell whether the draft still exists. */
 const inconclusiveErrors: readonly (string | undefined)[] = [
@@ -24,6 +23,9 @@ const inconclusiveErrors: readonly (string | undefined)[] = [
   EErrorTypes.TOO_MANY_REQUEST,
   EAppSyncErrorType.MAINTENANCE,
 ];
+
+/** Some 15 seconds. Nothing was ordered yet, so the customer can press again. */
+const ATTEMPTS_BEFORE_ORDER = 4;
 
 /** The checks before an order is placed. */
 export function createOrderChecks(holder: OrderHolder) {
@@ -71,15 +73,20 @@ export function createOrderChecks(holder: OrderHolder) {
   }
 
   /**
-   * Whether the order's addresses are up to date. They may have been deleted or corrected on another device.
+   * Whether the order can be sent now: the server must answer, and the order's addresses must be up to date.
+   * They may have been deleted or corrected on another device.
    */
-  async function isAddressKept(): Promise<boolean> {
+  async function isReadyToSend(): Promise<boolean> {
+    const { isSameCustomer } = captureInitiator();
     let facts = holder.facts();
-    const read = readAddressBook(facts.customerId).then((addresses) => {
+    const readAddresses = async () => {
+      const addresses = await readAddressBook(facts.customerId);
       facts = { ...facts, addresses };
-    });
-    await ignoreErrors(() => withTimeout(read, timings.time3000));
-    return !isAddressOutdated(holder.order(), facts);
+    };
+    const isReached = await reachServer(readAddresses, ATTEMPTS_BEFORE_ORDER);
+    if (!isReached && isSameCustomer())
+      holder.report({ type: 'toast', message: 'error.noInternetConnection' });
+    return isReached && !isAddressOutdated(holder.order(), facts);
   }
 
   /**
@@ -114,5 +121,5 @@ export function createOrderChecks(holder: OrderHolder) {
     return (await Promise.all(own.map(isGone))).includes(true);
   }
 
-  return { isPriceAgreed, isFormValid, isConnected, isAddressKept, isOrderedMeanwhile };
+  return { isPriceAgreed, isFormValid, isConnected, isReadyToSend, isOrderedMeanwhile };
 }

@@ -20,6 +20,7 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import { readAddressBook } from '../../addresses/addressBook';
 import type { PaymentFlowContext, Outcome, PaymentFlow } from '../../payments/paymentFlow';
 import type { CheckoutState, ScreenCheckout } from '../checkoutState';
 import type { SuccessResponse } from '../draftOrderTypes';
@@ -32,11 +33,15 @@ import { createPaymentFlowContext } from './createPaymentFlowContext';
 import { createRefusalHandlers } from './createRefusalHandlers';
 import { mutate } from './mutate';
 import { isPriceSeen } from './order';
+import { reachServer } from './reachServer';
 import { recordPurchase } from './recordPurchase';
 import { isPaymentDecided, mayStillSucceed } from './refusals';
 
 type End =
   { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
+
+/** Some five minutes. A confirmation that gets lost is never sent again, and the customer has paid. */
+const ATTEMPTS_BEFORE_CONFIRMATION = 10;
 
 const unknown = { outcome: 'unknown' } as const;
 const refused = { outcome: 'refused' } as const;
@@ -82,7 +87,7 @@ export function createPlaceOrder(
   holder: OrderHolder,
   checkout: () => ScreenCheckout,
 ): CheckoutState['placeOrder'] {
-  const { isPriceAgreed, isFormValid, isConnected, isAddressKept, isOrderedMeanwhile } =
+  const { isPriceAgreed, isFormValid, isConnected, isReadyToSend, isOrderedMeanwhile } =
     createOrderChecks(holder);
   const refusals = createRefusalHandlers(holder, {
     logPlaceOrderEvent: (result, message) => checkout().logPlaceOrderEvent(result, message),
@@ -165,7 +170,7 @@ export function createPlaceOrder(
     }
     if (brought) holder.dispatch({ type: 'filled', values: brought });
     // If an address has changed, "refused" makes the app show a message.
-    if (!(await ifSameCustomer(isAddressKept()))) return refused;
+    if (!(await ifSameCustomer(isReadyToSend()))) return refused;
     if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
 
     const placed = await place(press);
@@ -244,7 +249,9 @@ export function createPlaceOrder(
   }
 
   async function confirm(press: Press, request: ConfirmOrderInput): Promise<End> {
-    const { isSameCustomer, flow, order } = press;
+    const { customerId, isSameCustomer, flow, order } = press;
+    // If the server stays silent, the confirmation is sent all the same, because the customer has paid.
+    await reachServer(() => readAddressBook(customerId), ATTEMPTS_BEFORE_CONFIRMATION);
     // After a logout, this request would be sent in the next customer's session.
     if (!isSameCustomer()) return unknown;
     const { values, draft } = holder.order();
