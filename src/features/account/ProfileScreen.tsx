@@ -65,6 +65,8 @@ export const ProfileScreen = () => {
       />
       <ScrollView
         ref={scrollView}
+        // Without this, the first tap in the list of countries would only close the keyboard.
+        keyboardShouldPersistTaps="handled"
         style={styles.body}
         contentContainerStyle={[styles.content, { paddingBottom: bottomNavHeight }]}
       >
