@@ -111,7 +111,9 @@ function TextInputField({
         allowFontScaling={false}
         accessibilityLabel={label}
         {...errorProps(fieldState.error, messageID)}
-        autoFocus={autoFocus}
+        // On Android, the input would ask for the keyboard while its sheet's window can't have the focus yet.
+        // `useTextField` focuses it later.
+        autoFocus={autoFocus && Platform.OS !== 'android'}
         inlineImageLeft={icon}
         inlineImagePadding={icon ? styleVariables.$unit * 5 : undefined}
         multiline={multiline}
