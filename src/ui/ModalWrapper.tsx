@@ -1,11 +1,12 @@
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 
 import { Position } from '../base/toast';
 import { AndroidNavigationBackground } from './AndroidNavigationBackground';
 import { createStyles } from './createStyles';
 import { InertContent } from './feedback/InertContent';
 import { LoadingOverlay } from './feedback/LoadingOverlay';
+import { FormScrollView } from './forms/FormScrollView';
 import { Header, type HeaderProps } from './headers/Header';
 import { AutoScrollProvider } from './layout/AutoScrollProvider';
 import { useDimensions } from './layout/useDimensions';
@@ -58,15 +59,10 @@ export function ModalWrapper({
           />
         ) : null}
         <AutoScrollProvider scrollViewRef={scrollViewRef}>
-          <ScrollView
-            ref={scrollViewRef}
-            keyboardShouldPersistTaps="handled"
-            style={styles.body}
-            contentContainerStyle={styles.content}
-          >
+          <FormScrollView scrollViewRef={scrollViewRef}>
             {covered > 0 ? <View style={{ height: covered }} /> : null}
             {children}
-          </ScrollView>
+          </FormScrollView>
         </AutoScrollProvider>
         {footerContent ? <View style={styles.footer}>{footerContent}</View> : null}
       </InertContent>
@@ -78,7 +74,5 @@ export function ModalWrapper({
 
 const styles = createStyles({
   screen: { flex: 1, backgroundColor: '$backgroundColorDefault' },
-  body: { flex: 1 },
-  content: { flexGrow: 1 },
   footer: { padding: '$containerPadding' },
 });

@@ -9,6 +9,7 @@ import { createStyles } from '../../ui/createStyles';
 import { InertContent } from '../../ui/feedback/InertContent';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Form } from '../../ui/forms/Form';
+import { FormScrollView } from '../../ui/forms/FormScrollView';
 import { SubmitTextField } from '../../ui/forms/SubmitTextField';
 import { getForgotPasswordSchema } from '../../ui/forms/validationSchemas';
 import { Header } from '../../ui/headers/Header';
@@ -17,7 +18,6 @@ import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useToastHeight } from '../../ui/toasts/notifications';
 import { Notifications } from '../../ui/toasts/NotificationsHost';
 import { Typography } from '../../ui/Typography';
-import { FormScrollView } from './forms/FormScrollView';
 import { useResetPassword } from './forms/useResetPassword';
 
 /** Requests an e-mail with a link to set a new password. */
@@ -44,6 +44,8 @@ export const ForgotPasswordScreen = () => {
             <Typography>{t('forgotPassword.description')}</Typography>
           </Container>
           <Form
+            avoidKeyboard
+            useKeyboardAvoidingView={false}
             validationSchema={getForgotPasswordSchema(t)}
             submitTitle={t('forgotPassword.submit')}
             submitTestID="sendResetLinkButton"

@@ -1,14 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTranslation } from '../../i18n/useTranslation';
 import { createStyles } from '../../ui/createStyles';
 import { EAddCreditCardField } from '../../ui/forms/fieldNames';
 import { Form } from '../../ui/forms/Form';
-import { useKeyboard } from '../../ui/forms/useKeyboard';
 import { getReverifyCVVSchema } from '../../ui/forms/validationSchemas';
-import { useDimensions } from '../../ui/layout/useDimensions';
 import { ModalWrapper } from '../../ui/ModalWrapper';
 import { useCheckout } from '../checkout/checkout';
 import { BillingAddress } from './billing/BillingAddress';
@@ -33,19 +30,9 @@ const useReverifyCVVScreenV2 = () => {
   };
 };
 
-/** Limits the form's height while the keyboard is open, so that the keyboard doesn't cover it. */
-const useRoomForForm = () => {
-  const { keyboardIsOpen, keyboardHeight } = useKeyboard();
-  const { height } = useSafeAreaFrame();
-  const { top, bottom } = useSafeAreaInsets();
-  return keyboardIsOpen && { maxHeight: height - keyboardHeight + top + bottom };
-};
-
 /** Asks for the security code of a saved card. */
 export const ReverifyCVVScreenV2 = () => {
   const { t } = useTranslation();
-  const { headerAndStatusBarHeight } = useDimensions();
-  const room = useRoomForForm();
   const { schema, creditCardNumber, creditCardType, handleBack, handleSubmit } =
     useReverifyCVVScreenV2();
   return (
@@ -57,11 +44,9 @@ export const ReverifyCVVScreenV2 = () => {
         validationSchema={schema}
         validationMode="all"
         avoidKeyboard
-        keyboardBehavior="height"
-        keyboardVerticalOffset={headerAndStatusBarHeight}
+        useKeyboardAvoidingView={false}
         submitTitle={t('checkout.reverifySubmit')}
         onSubmit={handleSubmit}
-        style={room}
       >
         <HPCICVVField
           name={EAddCreditCardField.CVV}

@@ -3,7 +3,6 @@ import { type FieldValues, FormProvider } from 'react-hook-form';
 import {
   KeyboardAvoidingView,
   type KeyboardAvoidingViewProps,
-  Platform,
   type StyleProp,
   View,
   type ViewStyle,
@@ -14,7 +13,7 @@ import { Button } from '../Button';
 import { createStyles } from '../createStyles';
 import { useDimensions } from '../layout/useDimensions';
 import { type FormOptions, useForm } from './useForm';
-import { useKeyboard } from './useKeyboard';
+import { useKeyboardOverlap } from './useKeyboard';
 import { withThrottle } from './withThrottle';
 
 const ThrottledButton = withThrottle(Button);
@@ -46,9 +45,9 @@ export function Form<Values extends FieldValues>({
 }: FormProps<Values>) {
   const { methods, onSubmitButtonPress } = useForm(formOptions);
   const { isButtonThrottlingEnabled } = useFeatureFlag();
-  const { headerAndStatusBarHeight, mainNavBarHeight } = useDimensions();
-  const { keyboardIsOpen, keyboardHeight } = useKeyboard();
-  const isAvoiding = avoidKeyboard && keyboardIsOpen;
+  const { headerAndStatusBarHeight } = useDimensions();
+  const marginBottom = useKeyboardOverlap();
+  const isAvoiding = avoidKeyboard && marginBottom > 0;
 
   const SubmitButton = throttleSubmitAction && isButtonThrottlingEnabled ? ThrottledButton : Button;
   const content = (
@@ -75,7 +74,6 @@ export function Form<Values extends FieldValues>({
       </KeyboardAvoidingView>
     );
   }
-  const marginBottom = keyboardHeight - (Platform.OS === 'ios' ? mainNavBarHeight : 0);
   return <View style={[styles.container, isAvoiding && { marginBottom }, style]}>{content}</View>;
 }
 

@@ -1,21 +1,32 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { ScrollView } from 'react-native';
 
-import { createStyles } from '../../../ui/createStyles';
+import { createStyles } from '../createStyles';
+import { useFollowFocus } from './useFollowFocus';
+
+type FormScrollViewProps = {
+  scrollViewRef?: RefObject<ScrollView | null>;
+  children: ReactNode;
+};
 
 /**
- * Scrolls a form that doesn't fit on the screen or above the keyboard. A tap outside its fields and buttons
- * hides the keyboard.
+ * Scrolls a form that doesn't fit on the screen or above the keyboard. The focused field stays above the
+ * keyboard. A tap outside the fields and buttons hides the keyboard.
  */
-export const FormScrollView = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    automaticallyAdjustKeyboardInsets
-    keyboardShouldPersistTaps="handled"
-    style={styles.area}
-    contentContainerStyle={styles.content}
-  >
-    {children}
-  </ScrollView>
-);
+export function FormScrollView({ scrollViewRef: givenRef, children }: FormScrollViewProps) {
+  const ownRef = useRef<ScrollView>(null);
+  const scrollViewRef = givenRef ?? ownRef;
+  return (
+    <ScrollView
+      {...useFollowFocus(scrollViewRef)}
+      ref={scrollViewRef}
+      keyboardShouldPersistTaps="handled"
+      style={styles.area}
+      contentContainerStyle={styles.content}
+    >
+      {children}
+    </ScrollView>
+  );
+}
 
 const styles = createStyles({ area: { flex: 1 }, content: { flexGrow: 1 } });

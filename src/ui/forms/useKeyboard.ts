@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
+
+import { useDimensions } from '../layout/useDimensions';
 
 type KeyboardState = { keyboardIsOpen: boolean; keyboardHeight: number };
 
@@ -20,4 +22,14 @@ export const useKeyboard = (): KeyboardState => {
   }, []);
 
   return keyboard;
+};
+
+/**
+ * Returns how much of a page the keyboard covers, in points. Pages end above the phone's own navigation bar or
+ * home indicator. The keyboard's height includes that bar on iOS, but not on Android.
+ */
+export const useKeyboardOverlap = (): number => {
+  const { keyboardHeight } = useKeyboard();
+  const { mainNavBarHeight } = useDimensions();
+  return Platform.OS === 'ios' ? Math.max(0, keyboardHeight - mainNavBarHeight) : keyboardHeight;
 };

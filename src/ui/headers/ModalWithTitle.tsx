@@ -1,14 +1,10 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  type ScrollView,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { AndroidNavigationBackground } from '../AndroidNavigationBackground';
+import { createStyles } from '../createStyles';
+import { useKeyboardOverlap } from '../forms/useKeyboard';
 import { AutoScrollProvider } from '../layout/AutoScrollProvider';
 import { useDimensions } from '../layout/useDimensions';
 import { useCollapsingScroll } from './collapsingScroll';
@@ -28,6 +24,14 @@ type ModalWithTitleProps = Omit<StickyHeaderProps, 'yOffset'> & {
   children?: ReactNode;
 };
 
+/**
+ * Gives the footer at least the height that the keyboard covers. The scroll view above then ends above the
+ * keyboard.
+ */
+const CoveredFooter = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.coveredFooter, { minHeight: useKeyboardOverlap() }]}>{children}</View>
+);
+
 /** A screen whose content scrolls under a collapsing title. */
 export function ModalWithTitle({
   footerContent,
@@ -46,37 +50,30 @@ export function ModalWithTitle({
     scrollViewRef,
     headerAndStatusBarHeight,
   );
-  const content = (
-    <Animated.ScrollView
-      {...snapProps}
-      {...pinProps}
-      ref={scrollViewRef}
-      nestedScrollEnabled
-      keyboardShouldPersistTaps={avoidKeyboard ? 'handled' : undefined}
-      onScroll={scrollHandler}
-      scrollEventThrottle={16}
-      style={sharedWithTitleStyles.scrollView}
-      contentContainerStyle={sharedWithTitleStyles.scrollViewContentContainer}
-    >
-      <View pointerEvents="box-none" style={pinnedStyle}>
-        <StickyHeader {...headerProps} yOffset={yOffset} />
-      </View>
-      {children}
-    </Animated.ScrollView>
-  );
   return (
     <AutoScrollProvider scrollViewRef={scrollViewRef}>
       <View style={[sharedWithTitleStyles.container, style]}>
-        {avoidKeyboard ? (
-          <KeyboardAvoidingView behavior="height" style={sharedWithTitleStyles.scrollView}>
-            {content}
-          </KeyboardAvoidingView>
-        ) : (
-          content
-        )}
-        {footerContent}
+        <Animated.ScrollView
+          {...snapProps}
+          {...pinProps}
+          ref={scrollViewRef}
+          nestedScrollEnabled
+          keyboardShouldPersistTaps={avoidKeyboard ? 'handled' : undefined}
+          onScroll={scrollHandler}
+          scrollEventThrottle={16}
+          style={sharedWithTitleStyles.scrollView}
+          contentContainerStyle={sharedWithTitleStyles.scrollViewContentContainer}
+        >
+          <View pointerEvents="box-none" style={pinnedStyle}>
+            <StickyHeader {...headerProps} yOffset={yOffset} />
+          </View>
+          {children}
+        </Animated.ScrollView>
+        {avoidKeyboard ? <CoveredFooter>{footerContent}</CoveredFooter> : footerContent}
         {avoidNavigationBar ? <AndroidNavigationBackground /> : null}
       </View>
     </AutoScrollProvider>
   );
 }
+
+const styles = createStyles({ coveredFooter: { justifyContent: 'flex-end' } });

@@ -16,7 +16,7 @@ const { Provider, useContext } = createContext<AutoScroll>();
 export const useAutoScroll = useContext;
 
 /** The inner view that contains the content and scrolls. React Native's types lack `getInnerViewRef`. */
-const contentOf = (scrollView: ScrollView): View | null =>
+export const contentOf = (scrollView: ScrollView): View | null =>
   'getInnerViewRef' in scrollView && typeof scrollView.getInnerViewRef === 'function'
     ? scrollView.getInnerViewRef()
     : null;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { Platform } from 'react-native';
 
 import { createStyles } from '../createStyles';
-import { useKeyboard } from '../forms/useKeyboard';
+import { useKeyboardOverlap } from '../forms/useKeyboard';
 import { Header, type HeaderButton } from '../headers/Header';
 import { Container } from '../layout/Container';
 import { useDimensions } from '../layout/useDimensions';
@@ -18,12 +17,9 @@ export type FullScreenSheetProps = SheetState & {
 
 /** A sheet as large as the screen, with a header. */
 export function FullScreenSheet({ title, leftButton, children, ...state }: FullScreenSheetProps) {
-  const { mainNavBarHeight, statusBarHeight } = useDimensions();
-  const { keyboardHeight } = useKeyboard();
-  // Keeps the content above the keyboard, because sheets don't do this by themselves. On Android,
-  // `keyboardHeight` doesn't include the system bars, so their height is added.
-  const paddingBottom =
-    keyboardHeight + (Platform.OS === 'android' ? mainNavBarHeight + statusBarHeight : 0);
+  const { mainNavBarHeight } = useDimensions();
+  // Keeps the content above the keyboard, because sheets don't do this by themselves.
+  const paddingBottom = useKeyboardOverlap() + mainNavBarHeight;
   return (
     <Sheet {...state} label={title?.text}>
       <Header transparent borderless changeStatusBarStyle={false} leftButton={leftButton}>

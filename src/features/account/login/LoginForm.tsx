@@ -6,11 +6,11 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { InertContent } from '../../../ui/feedback/InertContent';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
 import { Form } from '../../../ui/forms/Form';
+import { FormScrollView } from '../../../ui/forms/FormScrollView';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { getLoginSchema } from '../../../ui/forms/validationSchemas';
 import { appTestIDs } from '../../../ui/testIDs';
 import { CredentialFields } from '../forms/CredentialFields';
-import { FormScrollView } from '../forms/FormScrollView';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
 import { type AfterLogin, useLoginForm } from './useLoginForm';
 
@@ -38,6 +38,8 @@ export function LoginForm({ resetValues, ...afterLogin }: LoginFormProps) {
       <InertContent isInert={loading}>
         <FormScrollView>
           <Form
+            avoidKeyboard
+            useKeyboardAvoidingView={false}
             validationSchema={getLoginSchema(t)}
             validationMode="onBlur"
             submitTitle={t('loginController.loginButtonTitle')}

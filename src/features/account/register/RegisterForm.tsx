@@ -6,10 +6,10 @@ import { createStyles } from '../../../ui/createStyles';
 import { InertContent } from '../../../ui/feedback/InertContent';
 import { LoadingOverlay } from '../../../ui/feedback/LoadingOverlay';
 import { Form } from '../../../ui/forms/Form';
+import { FormScrollView } from '../../../ui/forms/FormScrollView';
 import { RadioField } from '../../../ui/forms/RadioField';
 import { appTestIDs } from '../../../ui/testIDs';
 import { CredentialFields } from '../forms/CredentialFields';
-import { FormScrollView } from '../forms/FormScrollView';
 import type { AfterLogin } from '../login/useLoginForm';
 import { PrivacyPolicy } from './PrivacyPolicy';
 import { useRegisterForm } from './useRegisterForm';
@@ -24,6 +24,8 @@ export function RegisterForm(afterLogin: AfterLogin) {
       <InertContent isInert={form.loading}>
         <FormScrollView>
           <Form
+            avoidKeyboard
+            useKeyboardAvoidingView={false}
             validationSchema={form.validationSchema}
             validationMode="onBlur"
             submitTitle={form.ctaTitle}

@@ -2,7 +2,7 @@ import { Keyboard, View } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
-import { useKeyboard } from '../../../ui/forms/useKeyboard';
+import { useKeyboardOverlap } from '../../../ui/forms/useKeyboard';
 import { Header } from '../../../ui/headers/Header';
 import { useDimensions } from '../../../ui/layout/useDimensions';
 import { Sheet } from '../../../ui/sheets/Sheet';
@@ -32,7 +32,7 @@ export function SavedFiltersNameOverlay({
 }: SavedFiltersNameOverlayProps) {
   const { t } = useTranslation();
   const { headerHeight, mainNavBarHeight } = useDimensions();
-  const { keyboardHeight } = useKeyboard();
+  const keyboardOverlap = useKeyboardOverlap();
 
   const close = () => {
     Keyboard.dismiss();
@@ -44,7 +44,7 @@ export function SavedFiltersNameOverlay({
       label={t('filters.saveFiltersOverlayTitle')}
       isOpen={isOpen}
       onClosed={onClose}
-      height={headerHeight + FORM_HEIGHT + Math.max(keyboardHeight, mainNavBarHeight)}
+      height={headerHeight + FORM_HEIGHT + keyboardOverlap + mainNavBarHeight}
     >
       <Header
         transparent
