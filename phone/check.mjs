@@ -6,7 +6,7 @@ import path from 'node:path';
 import process from 'node:process';
 
 import { run, serve } from '../scripts/start.mjs';
-import { readNativeNames } from './nativeNames.mjs';
+import { readDeclaredSchemes, readNativeNames } from './nativeNames.mjs';
 import { servers } from './servers.mjs';
 
 const folder = 'dist/played';
@@ -15,8 +15,10 @@ const node = (...args) => run(process.execPath, args, servers);
 
 if ((await node('scripts/bundlePhones.mjs', folder)) !== 0) process.exit(1);
 const platforms = ['android', 'ios'];
+const schemes = readDeclaredSchemes();
 for (const platform of platforms) {
-  writeFileSync(`${folder}/${platform}.json`, JSON.stringify(readNativeNames(platform)));
+  const names = { ...readNativeNames(platform), schemes: schemes[platform] };
+  writeFileSync(`${folder}/${platform}.json`, JSON.stringify(names));
 }
 const shop = await serve({ port: 0 });
 const chosen = process.argv.slice(2);

@@ -34,12 +34,12 @@ function reduceDates() {
   const { parse } = Date;
   Date.parse = (text) => (readable.test(text) ? parse(text) : NaN);
   globalThis.Date = new Proxy(Date, {
-    construct: (target, values, caller) =>
-      Reflect.construct(
-        target,
-        values.length === 1 && typeof values[0] === 'string' ? [Date.parse(values[0])] : values,
-        caller,
-      ),
+    construct(target, values, caller) {
+      const [first = Date.now()] = values;
+      const parts =
+        values.length > 1 ? values : [typeof first === 'string' ? Date.parse(first) : first];
+      return Reflect.construct(target, parts, caller);
+    },
   });
 }
 

@@ -1,21 +1,20 @@
-const { URL } = globalThis;
+import { wait } from './clock.mjs';
 
 /** The actions of a customer on the phone. An element must be visible before it can be pressed. */
 export function createHands({
   platform,
   views,
+  webPages,
   screenReader,
   system,
+  provider,
   reports,
-  callable,
-  askShop,
   control,
+  readCustomer,
   countUnanswered,
 }) {
   /** The number of answers that the local shop holds back. */
   let held = 0;
-
-  const wait = (time) => new Promise((done) => setTimeout(done, time));
 
   /** Waits until the app is idle and `isSo` is true. */
   async function rest(isSo, complaint) {
@@ -42,15 +41,8 @@ export function createHands({
   }
 
   async function seePage() {
-    await rest(() => views.findKind('RNCWebView'), 'The app shows no web page');
-    return views.findKind('RNCWebView');
-  }
-  /** Sends an event of the web page: through the view on iOS, through a native module on Android. */
-  async function tellFromPage(event, nativeEvent) {
-    const page = await seePage();
-    const { messagingModuleName } = page.props;
-    if (platform === 'ios') views.send(page, `top${event}`, nativeEvent);
-    else callable.RNCWebViewMessagingModule()[`on${event}`]({ nativeEvent, messagingModuleName });
+    await rest(() => webPages.find(), 'The app shows no web page');
+    return webPages.find();
   }
 
   return {
@@ -72,6 +64,7 @@ export function createHands({
       const field = await find(name);
       const states = { validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' };
       const card = { ...states, brand: 'Visa', last4: lastDigits, expiryMonth: 12, expiryYear: 49 };
+      provider.typeCard(lastDigits);
       views.send(field, 'topFocusChange', { focusedField: 'CardNumber' });
       views.send(field, 'topCardChange', { card });
       views.send(field, 'topFocusChange', { focusedField: null });
@@ -107,25 +100,25 @@ export function createHands({
     seeOpened: (part) =>
       rest(() => system.opened.some((address) => address.includes(part)), `"${part}" never opens`),
     /** Follows a link in the web page that the app shows. */
-    async followInPage(text) {
-      const { host, pathname, search } = new URL((await seePage()).props.newSource.uri);
-      const { text: html } = await askShop(`/@web/${host}${pathname}${search}`);
-      const [, address] = new RegExp(`href="([^"]*)"[^>]*>${text}<`).exec(html) ?? [];
-      if (!address) throw new Error(`The page has no "${text}"`);
-      const url = address.replaceAll('&amp;', '&');
-      await tellFromPage('ShouldStartLoadWithRequest', {
-        url,
-        isTopFrame: true,
-        lockIdentifier: 1,
-      });
-    },
+    followInPage: async (text) => webPages.press(await seePage(), text),
     /** Sends a message from the web page to the app, as the page's card fields do. */
     async postFromPage(type, values) {
-      const data = JSON.stringify({ type, data: JSON.stringify(values) });
-      await tellFromPage('Message', { data, url: 'https://www.korvel.example/' });
+      webPages.post(await seePage(), JSON.stringify({ type, data: JSON.stringify(values) }));
     },
+    /** The system ends the process of the web page. */
+    async endPage() {
+      await seePage();
+      webPages.end();
+    },
+    /** What the customer will do on the next page of the bank, Klarna or Alipay. */
+    planPayment: provider.planVisit,
     /** Expects that monitoring, analytics or a crash report has received this text. */
     seeReported: (text) => rest(() => reports.find(text), `Monitoring hears nothing of "${text}"`),
+    /** Expects that the customer has placed so many orders since the start. */
+    async expectOrders(number) {
+      const { orders } = await readCustomer();
+      if (orders.length !== number) throw new Error(`The shop has ${orders.length} orders`);
+    },
     answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
     followLink: system.openLink,

@@ -8,7 +8,7 @@ const { performance } = globalThis;
 const methods = (names, answer) =>
   Object.fromEntries(names.split(' ').map((name) => [name, async () => answer]));
 
-function answersOfLibraries({ platform, stored, secured, renderer, hasApplePay = false }) {
+function answersOfLibraries({ platform, stored, secured, renderer }) {
   const points = { width: 390, height: 844, scale: 3, fontScale: 1 };
   const pixels = { ...points, width: 1170, height: 2532 };
   const animations = {
@@ -66,11 +66,6 @@ function answersOfLibraries({ platform, stored, secured, renderer, hasApplePay =
     RNFBInstallationsModule: methods('getId', 'played-installation'),
     RNFBConfigModule: methods('fetchAndActivate', { result: true, constants: { values: {} } }),
     ExpoFontLoader: { getLoadedFonts: () => [] },
-    StripeSdk: {
-      createPaymentMethod: async () => ({ paymentMethod: { id: 'pm_played' } }),
-      confirmPayment: async () => ({ paymentIntent: { status: 'Succeeded' } }),
-      isPlatformPaySupported: async () => hasApplePay,
-    },
   };
 }
 

@@ -1,5 +1,7 @@
+import { execFileSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import process from 'node:process';
 
 const isSource = { android: /\.(java|kt|h|cpp)$/, ios: /\.(mm?|h|cpp|swift)$/ };
 
@@ -36,4 +38,19 @@ export function readNativeNames(platform) {
       quoted ?? exported ?? specified ?? `RNFB${firebase}`,
   );
   return { modules: [...new Set(modules)], words: [...new Set(sources.match(/\w+/g))] };
+}
+
+/** The URL schemes that the manifest and the property list of the generated native projects declare. */
+export function readDeclaredSchemes() {
+  const cli = 'node_modules/expo/bin/cli';
+  const text = execFileSync(process.execPath, [cli, 'config', '--type', 'introspect', '--json'], {
+    encoding: 'utf8',
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
+  const { android, ios } = JSON.parse(text)._internal.modResults;
+  const declared = JSON.stringify(android.manifest).matchAll(/"android:scheme":"(\w+)"/g);
+  return {
+    android: [...declared].map(([, scheme]) => scheme),
+    ios: ios.infoPlist.LSApplicationQueriesSchemes,
+  };
 }

@@ -3,14 +3,17 @@
 import { request } from 'node:http';
 import process from 'node:process';
 
+import { createClock } from './clock.mjs';
 import { reduceEngine } from './engine.mjs';
 import { createHands } from './hands.mjs';
 import { createNativeModules } from './nativeModules.mjs';
+import { createPaymentProvider } from './paymentProvider.mjs';
 import { createReports } from './reports.mjs';
 import { createRequests } from './requests.mjs';
 import { createScreenReader } from './screenReader.mjs';
 import { createSystem } from './system.mjs';
 import { createViews } from './views.mjs';
+import { createWebPages } from './webPages.mjs';
 import { startWorklets } from './worklets.mjs';
 
 const { performance, URLSearchParams } = globalThis;
@@ -74,14 +77,27 @@ export function createPhone({
       JSON.stringify(order),
     );
 
+  /** What the shop has stored about the logged-in customer. */
+  async function readCustomer() {
+    const email = JSON.parse(stored.customerEmail ?? 'null');
+    if (!email) return undefined;
+    const { text } = await askShop(`/control/customer?email=${email}`);
+    return { ...JSON.parse(text), email };
+  }
+
   reduceEngine();
+  const clock = createClock();
 
   const callable = {};
   const emit = (name, event) => callable.RCTDeviceEventEmitter().emit(name, event);
   const screenReader = createScreenReader(platform);
-  const views = createViews(screenReader, startWorklets());
+  const natives = {};
+  const views = createViews(screenReader, startWorklets(), natives);
   const reports = createReports();
-  const system = createSystem({ platform, link, emit });
+  const system = createSystem({ platform, schemes: names.schemes, link, emit, clock });
+  const webPages = createWebPages({ platform, views, callable, askShop, system });
+  natives.RNCWebView = webPages;
+  const provider = createPaymentProvider({ platform, system, complain, hasApplePay });
   const requests = createRequests({ SharedObject, askShop, system, complain });
   const modules = createNativeModules({
     platform,
@@ -89,7 +105,6 @@ export function createPhone({
     stored,
     secured,
     notification,
-    hasApplePay,
     reports,
     askPermission: system.askPermission,
     renderer: views.renderer,
@@ -100,6 +115,8 @@ export function createPhone({
       ...system.modules,
       ...screenReader.modules,
       ...requests.modules,
+      ...webPages.modules,
+      ...provider.modules,
       ExceptionsManager: { reportException: ({ message }) => complain(message) },
     },
   });
@@ -128,7 +145,17 @@ export function createPhone({
   });
 
   const hands = createHands({
-    ...{ platform, views, screenReader, system, reports, callable, askShop, control },
+    ...{
+      platform,
+      views,
+      webPages,
+      screenReader,
+      system,
+      provider,
+      reports,
+      control,
+      readCustomer,
+    },
     countUnanswered: () => unanswered,
   });
 
@@ -155,10 +182,8 @@ export function createPhone({
     },
     /** Finds reports to third parties that contain personal data of the logged-in customer. */
     async findLeaks() {
-      const email = JSON.parse(stored.customerEmail ?? 'null');
-      if (!email) return [];
-      const { text } = await askShop(`/control/customer?email=${email}`);
-      return reports.findLeaks([JSON.parse(text), { email }, secured]);
+      const customer = await readCustomer();
+      return customer ? reports.findLeaks([customer, secured]) : [];
     },
     /** Runs a bundle's script, and starts the app that the script registers. */
     run(script) {

@@ -1,54 +1,117 @@
 // The parts of the phone outside the app's own views: permissions, links, the connection, the phone's
-// language, and Android's back key.
-import { readFileSync } from 'node:fs';
+// language, other apps, and Android's back key.
+import { wait } from './clock.mjs';
 
-const [, declaredSchemes] = /LSApplicationQueriesSchemes: \[([^\]]*)/.exec(
-  readFileSync('app.config.ts', 'utf8'),
-);
+/** The schemes of the apps on this phone. */
+const installed = ['http', 'https', 'tel', 'mailto', 'korvel', 'alipays'];
+const schemeOf = (url) => url.split(':', 1)[0].toLowerCase();
 
-/** `emit` sends an event to the script. `link` is the URL that has started the app. */
-export function createSystem({ platform, link = null, emit }) {
+/** The script's time to react before the phone goes on, in milliseconds. */
+const REACTION_TIME = 50;
+
+/**
+ * `emit` sends an event to the script. `link` is the URL that has started the app. `schemes` are those that the
+ * generated native project declares.
+ */
+export function createSystem({ platform, schemes = [], link = null, emit, clock }) {
+  const isPhoneOfApple = platform === 'ios';
   /** The permission dialog that is open. */
   let question;
+  /** The answers to permission dialogs. Android counts the refusals. */
+  const allowed = {};
+  const refusals = {};
   let isConnected = true;
   let onConnection;
   let language = 'en';
   /** The URLs that the app has asked the system to open. */
   const opened = [];
 
-  const askPermission = (name) =>
-    new Promise((answer) => {
-      question = { name, answer };
-    });
+  let state = 'active';
+  function reportState(next) {
+    state = next;
+    emit('appStateDidChange', { app_state: next });
+  }
+  const reportFocus = (hasFocus) => isPhoneOfApple || emit('appStateFocusChange', hasFocus);
 
-  /** Runs `act` while the app is in the background. */
-  function doOutside(act) {
-    emit('appStateDidChange', { app_state: 'background' });
-    act();
-    emit('appStateDidChange', { app_state: 'active' });
+  /**
+   * Runs `act` while the app is in the background, and lets `time` pass there. The order of the events is that of
+   * `RCTAppState.mm` and `AppStateModule.kt`. That an iPhone stops the app at once is a simplification: it waits
+   * some seconds.
+   */
+  async function doOutside(act, time = 0) {
+    if (isPhoneOfApple) reportState('inactive');
+    reportState('background');
+    reportFocus(false);
+    clock.stop();
+    await wait(REACTION_TIME);
+    clock.skip(time);
+    await act();
+    // On iOS, the timers run again before the app is active.
+    if (isPhoneOfApple) clock.start();
+    await wait(REACTION_TIME);
+    reportState('active');
+    reportFocus(true);
+    if (!isPhoneOfApple) clock.start();
   }
 
+  /** Opens the dialog. It makes the app inactive on iOS. On Android, it is another activity. */
+  async function askPermission(name) {
+    reportState(isPhoneOfApple ? 'inactive' : 'background');
+    if (!isPhoneOfApple) clock.stop();
+    const isAllowed = await new Promise((answer) => {
+      question = { name, answer };
+    });
+    reportState('active');
+    if (!isPhoneOfApple) clock.start();
+    return isAllowed;
+  }
+
+  /** What react-native-permissions answers: `RNPermissionsModuleImpl.kt` and `RNPermissions.mm`. */
+  const permissions = {
+    /** Android knows only whether the permission is granted. */
+    async check(name) {
+      if (allowed[name]) return 'granted';
+      return isPhoneOfApple && refusals[name] ? 'blocked' : 'denied';
+    },
+    /** iOS asks once, Android until the second refusal. */
+    async request(name) {
+      const isAsked = !allowed[name] && (refusals[name] ?? 0) < (isPhoneOfApple ? 1 : 2);
+      if (isAsked) {
+        allowed[name] = await askPermission(name);
+        if (!allowed[name]) refusals[name] = (refusals[name] ?? 0) + 1;
+      }
+      if (allowed[name]) return 'granted';
+      return isPhoneOfApple || refusals[name] > 1 ? 'blocked' : 'denied';
+    },
+  };
+
+  const emitLink = (url) => emit('url', { url });
+
+  /** By `IntentModule.kt` and `RCTLinkingManager.mm`. */
   const links = {
     getInitialURL: async () => link,
-    /** On iOS, the app has to declare each custom scheme, even its own. */
-    canOpenURL: async (address) =>
-      platform === 'android' ||
-      address.startsWith('https:') ||
-      declaredSchemes.includes(`'${address.split(':', 1)}'`),
-    openURL: async (url) =>
-      doOutside(() => {
-        opened.push(url);
-        if (url.startsWith('korvel:')) emit('url', { url });
-      }),
+    async canOpenURL(url) {
+      const scheme = schemeOf(url);
+      // Who declares "https" sees the browsers, which also open "http".
+      const isDeclared = schemes.includes(scheme.replace(/^http$/, 'https'));
+      if (!isPhoneOfApple) return isDeclared && installed.includes(scheme);
+      if (scheme.startsWith('http')) return true;
+      if (isDeclared) return installed.includes(scheme);
+      throw new Error(`Unable to open URL: ${url}. Add ${scheme} to LSApplicationQueriesSchemes`);
+    },
+    /** No app accepts an "intent:" URL as it is. */
+    async openURL(url) {
+      if (!installed.includes(schemeOf(url))) throw new Error(`Could not open URL '${url}'`);
+      opened.push(url);
+      void doOutside(() => schemeOf(url) === 'korvel' && emitLink(url));
+      return true;
+    },
   };
 
   const modules = {
     LinkingManager: links,
     IntentAndroid: links,
-    RNPermissions: {
-      check: async () => 'denied',
-      request: async (name) => ((await askPermission(name)) ? 'granted' : 'blocked'),
-    },
+    RNPermissions: permissions,
     ExpoNetwork: {
       getNetworkStateAsync: async () => ({ isConnected }),
       addListener: (_event, listener) => {
@@ -62,12 +125,17 @@ export function createSystem({ platform, link = null, emit }) {
       ],
       getCalendars: () => [],
     },
-    AppState: { initialAppState: 'active' },
+    AppState: {
+      initialAppState: 'active',
+      getCurrentAppState: (done) => done({ app_state: state }),
+    },
   };
 
   return {
     modules,
     opened,
+    doOutside,
+    emitLink,
     askPermission,
     isConnected: () => isConnected,
     isAsking: (name) => question?.name === name,
@@ -79,11 +147,11 @@ export function createSystem({ platform, link = null, emit }) {
       isConnected = isOn;
       onConnection?.({ isConnected });
     },
-    openLink: (url) => doOutside(() => emit('url', { url })),
+    openLink: (url) => doOutside(() => emitLink(url)),
     tapNotification: (tapped) => doOutside(() => emit('push_with_deeplink', tapped)),
     /** Only Android has a back key. */
     goBack() {
-      if (platform === 'android') emit('hardwareBackPress');
+      if (!isPhoneOfApple) emit('hardwareBackPress');
     },
     /** Changes the language in the phone's settings. */
     speak: (chosen) => doOutside(() => (language = chosen)),

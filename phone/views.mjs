@@ -11,8 +11,11 @@ const frameOf = ({ family, props }) =>
     : { ...screen, height: Number.isFinite(props.height) ? props.height : 200 };
 const insets = { top: 47, right: 0, bottom: 34, left: 0 };
 
-/** `sendToWorklets` also sends each event to the UI thread's runtime. */
-export function createViews(screenReader, sendToWorklets) {
+/**
+ * `sendToWorklets` also sends each event to the UI thread's runtime. `natives` plays views that do more than
+ * others, by their types: `render` is called after each render, `receive` for each command of the app.
+ */
+export function createViews(screenReader, sendToWorklets, natives) {
   let root = [];
   let handleEvent;
   let touches = 0;
@@ -38,8 +41,9 @@ export function createViews(screenReader, sendToWorklets) {
   }
 
   /** Sends the first events of a view that has just been rendered. */
-  function reportSize(view) {
+  function follow(view) {
     const { family, props, children } = view;
+    natives[family.name]?.render(view);
     if (!reported.has(family)) {
       reported.add(family);
       setTimeout(() => {
@@ -49,7 +53,7 @@ export function createViews(screenReader, sendToWorklets) {
         }
       }, 0);
     }
-    children.forEach(reportSize);
+    children.forEach(follow);
   }
 
   /** React Native's renderer calls these functions by their names. */
@@ -66,7 +70,7 @@ export function createViews(screenReader, sendToWorklets) {
     appendChildToSet: (children, child) => void children.push(child),
     completeRoot(_root, children) {
       root = children;
-      root.forEach(reportSize);
+      root.forEach(follow);
       screenReader.follow(root);
     },
     registerEventHandler: (handler) => void (handleEvent = handler),
@@ -75,7 +79,8 @@ export function createViews(screenReader, sendToWorklets) {
     measureLayout: measure,
     getBoundingClientRect: (view) => Object.values(frameOf(view)),
     findShadowNodeByTag_DEPRECATED: (tag) => findViews(({ family }) => family.tag === tag)[0]?.view,
-    dispatchCommand() {},
+    dispatchCommand: (view, command, values) =>
+      natives[view.family.name]?.receive(view, command, values),
     sendAccessibilityEvent: screenReader.enter,
     setNativeProps() {},
     setIsJSResponder() {},
@@ -101,8 +106,11 @@ export function createViews(screenReader, sendToWorklets) {
       );
       return found.find(({ screen }) => screen === found.at(-1).screen)?.view;
     },
-    /** The native view of this type, such as a web view. */
-    findKind: (kind) => findViews(({ family }) => family.name === kind).at(-1)?.view,
+    isMounted(view) {
+      const isIn = (views) =>
+        views.some(({ family, children }) => family === view.family || isIn(children));
+      return isIn(root);
+    },
     read: textOf,
     texts: () => root.map(textOf).join(' '),
     press(view) {

@@ -22,7 +22,7 @@ export const journey = {
         'This transaction is already in progress. Check your order history in a few minutes before trying again.',
       );
     }
-    tapNotification(history);
+    await tapNotification(history);
     await see('orderTile-#K700010');
   },
 };

@@ -14,7 +14,7 @@ export const journey = {
     // The title of the next screen must not cut off this announcement.
     await expectAnnouncement('Order changes have been submitted.');
 
-    followLink(history);
+    await followLink(history);
     await press('orderTile-#K700010');
     await press('orderDetailsReturnButton');
     await press('returnProductTile-262037F10179503');
@@ -31,7 +31,7 @@ export const journey = {
     await press('ReturnRequestFooterSubmitButton');
     await see('orderConfirmationOrderNumberValue');
 
-    speak('fr');
+    await speak('fr');
     await see('Numéro de retour');
   },
 };

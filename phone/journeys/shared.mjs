@@ -17,7 +17,7 @@ export const journey = {
     await see('pdpAddToBagButton');
     await release();
     await see('Bag 01');
-    followLink(history);
+    await followLink(history);
     await press('homeProfileButton');
     await press('profileLogoutButton');
     await press('profileLoginButton');
