@@ -9,7 +9,8 @@ import { createPhone } from './phone.mjs';
 const [folder, platform, shop, name] = process.argv.slice(2);
 const { exit } = process;
 const { log } = console;
-const { journey } = await import(`./journeys/${name}.mjs`);
+const file = `phone/journeys/${name}.mjs`;
+const { journey } = await import(`../${file}`);
 const { stored, customer, travel, ...start } = journey;
 
 const shopName = `${platform}-${name}`;
@@ -25,11 +26,11 @@ try {
   await travel(hands);
   for (const report of await phone.findLeaks())
     complain(`A stranger reads of a customer: ${report}`);
-  for (const file of findMissingFiles(script, `${folder}/${platform}`)) {
-    complain(`Not in the folder for ${platform}: ${file}`);
+  for (const missing of findMissingFiles(script, `${folder}/${platform}`)) {
+    complain(`Not in the folder for ${platform}: ${missing}`);
   }
 } catch (error) {
   complain(error);
 }
-log(`${platform}, ${name}: ${[...problems].join('\n') || 'holds'}`);
+log(`${platform}, ${file}: ${[...problems].join('\n') || 'holds'}`);
 exit(problems.size ? 1 : 0);
