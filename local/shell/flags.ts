@@ -1,6 +1,9 @@
+import type { BridgeFlagName } from '../../src/base/settings/featureFlagTable';
 import { inEachLanguage } from '../data/texts';
 import type { LocalShop } from '../data/types';
 import { textIn } from '../commerce/texts';
+
+type ShellFlags = { readonly [Name in BridgeFlagName]?: boolean | number | string };
 
 const toDate = (time: number) => new Date(time).toISOString();
 
@@ -11,7 +14,7 @@ const promoMessage = (row: string) =>
   });
 
 /** Turns on features that are off by default. Tests switch them off to test the other case. */
-const offered = {
+const offered: ShellFlags = {
   isAutoSelectRecentlyUsedSavedCardEnabled: true,
   isMobileAddressPredictionEnabled: true,
   isMobileCartSwipeActionsEnabled: true,
@@ -55,7 +58,7 @@ const offered = {
  * The values of the remote flag service. The keys are the flags' names in the native shell. Lists and objects
  * are sent as JSON texts. Flags that are missing here keep the app's default.
  */
-export function createFlags({ sales }: LocalShop): Record<string, boolean | number | string> {
+export function createFlags({ sales }: LocalShop): ShellFlags {
   return {
     ...offered,
     appVersionThatIsDeprecated: '2.1.9',

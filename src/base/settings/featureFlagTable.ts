@@ -173,16 +173,25 @@ export const defaultFeatureFlags: FeatureFlagValues = {
 };
 
 /** Flags whose name in the native shell differs from the app's. */
-const bridgeNames: { readonly [Name in FeatureFlagName]?: string } = {
+const bridgeNames = {
   isLoyaltyProfileEnabled: 'isMobileLoyaltyProfileMessageEnabled',
   isLoyaltyPointsActivitiesEnabled: 'isMobileLoyaltyPointsActivityEnabled',
   isLoyaltyDashboardEnabled: 'isMobileLoyaltyDashboardEnabled',
   isTwoColumnEnabled: 'isMobile2ColumnPLPEnabled',
   isAddressFormLocalised: 'isMobileAddressFormLocalized',
   isButtonThrottlingEnabled: 'isMobileButtonThrottlingEnabled',
-};
+} as const satisfies { readonly [Name in FeatureFlagName]?: string };
 
-export const toBridgeName = (name: FeatureFlagName): string => bridgeNames[name] ?? name;
+type RenamedFlag = keyof typeof bridgeNames;
+
+/** The name of a flag in the native shell. */
+export type BridgeFlagName =
+  Exclude<FeatureFlagName, RenamedFlag> | (typeof bridgeNames)[RenamedFlag];
+
+const isRenamed = (name: FeatureFlagName): name is RenamedFlag => Object.hasOwn(bridgeNames, name);
+
+export const toBridgeName = (name: FeatureFlagName): BridgeFlagName =>
+  isRenamed(name) ? bridgeNames[name] : name;
 
 export const isFeatureFlagName = (name: string): name is FeatureFlagName =>
   Object.hasOwn(defaultFeatureFlags, name);
