@@ -66,7 +66,8 @@ export const NavigationRoot = ({ launch, isMaintenanceActive }: Props) => {
         setIsReady(true);
       }}
       onStateChange={handleStateChange}
-      onUnhandledAction={unhandledActionHandler}
+      // In development, React Navigation's own error names the screen that isn't registered.
+      onUnhandledAction={__DEV__ ? undefined : unhandledActionHandler}
       theme={theme}
     >
       {isReady && <BackButton />}
