@@ -13,7 +13,7 @@ const expectTabs = (page: Page, { mainNavigation: { home, shop, profile } }: Tab
   expect(page.getByRole('tab')).toHaveText([home, shop, profile]);
 
 for (const [locale, catalogue] of [
-  ['de-DE', english],
+  ['xx-XX', english],
   ['fr-CA', french],
   ['ja-JP', japanese],
   ['ko-KR', korean],

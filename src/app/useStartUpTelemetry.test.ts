@@ -5,7 +5,7 @@ import { record } from '../platform/record';
 import { useStartUpTelemetry } from './useStartUpTelemetry';
 
 test('the interface language is reported to analytics at the start and after each change', async () => {
-  i18n.changeLanguage('de');
+  i18n.changeLanguage('xx');
   renderHook(useStartUpTelemetry);
   await act(async () => i18n.changeLanguage('fr'));
 

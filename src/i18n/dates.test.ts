@@ -10,7 +10,7 @@ test.each<[Partial<LocalizeDateOptions>, string]>([
   [{ language: 'ja' }, '2026年1月15日 14:05:09'],
   [{ language: 'ko' }, '2026년 1월 15일 14:05:09'],
   [{ language: 'zh' }, '2026年1月15日 14:05:09'],
-  [{ language: 'de' }, 'January 15, 2026 14:05:09'],
+  [{ language: 'xx' }, 'January 15, 2026 14:05:09'],
   [{ language: 'en', hideSeconds: true, use24Hour: false }, 'January 15, 2026 2:05 PM'],
   [{ language: 'en', hideTime: true, abbreviateMonth: true }, 'Jan 15, 2026'],
   [{ language: 'fr', hideTime: true, abbreviateMonth: true }, '15 janv. 2026'],

@@ -18,7 +18,7 @@ const read = (language: string, path: string, count?: number) =>
 
 test.each([
   ['en', 'gender.menswear', undefined, 'Menswear'],
-  ['de', 'gender.menswear', undefined, 'Menswear'],
+  ['xx', 'gender.menswear', undefined, 'Menswear'],
   ['fr', 'gender.menswear', undefined, 'Menswear'],
   ['en', 'bag.emptyState.loggedIn.cta', undefined, english.bag.emptyState.loggedIn.cta],
   ['en', 'filters.filterSaved', 0, 'Filters saved.'],

@@ -5,7 +5,7 @@ import { useGQLIncludeLanguages } from './useGQLIncludeLanguages';
 import { useLanguage } from './useLanguage';
 
 test('components follow the interface language, or use English if there is no catalogue', () => {
-  act(() => i18n.changeLanguage('de'));
+  act(() => i18n.changeLanguage('xx'));
   const { result } = renderHook(() => ({ ...useLanguage(), ...useGQLIncludeLanguages() }));
   const seen = () => {
     const { language, languageSelector, localizeDate } = result.current;
