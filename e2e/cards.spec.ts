@@ -200,22 +200,30 @@ test('information about Klarna can be opened without choosing it, and Klarna can
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('Klarna');
 });
 
-test('Klarna’s message disappears if the total changes and there is no message for the new one', async ({
+test('Klarna’s message stays until there is an answer for the new total, and disappears without a new message', async ({
   page,
   request,
 }) => {
   await choosePayment(page, request, { flags: { isMobileKlarnaOSMEnabled: true } });
   const message = page.getByText('4 interest-free payments');
   await expect(message).toBeVisible();
-  await page.route(/purchase_amount/, (route) =>
-    route.fulfill({ json: { content: { nodes: [] } } }),
-  );
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/purchase_amount/, async (route) => {
+    await isAnswered;
+    await route.fulfill({ json: { content: { nodes: [] } } });
+  });
+  const asked = page.waitForRequest(/purchase_amount/);
   await page.evaluate(async () => {
     await korvel?.server.set({ automaticCode: 'ATELIER20' });
     korvel?.leaveApp();
   });
   // The app requests the prices again when it returns.
   await page.evaluate(() => korvel?.returnToApp());
+  await asked;
+  await page.evaluate(() => new Promise((painted) => setTimeout(painted, 200)));
+  expect(await message.isVisible()).toBe(true);
+  answer();
   await expect(message).toBeHidden();
 });
 

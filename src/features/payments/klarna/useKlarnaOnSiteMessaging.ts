@@ -20,6 +20,7 @@ const context = {
 
 /** The message is optional: if it is missing or incomplete, the app shows nothing, not even an error. */
 async function fetchKlarnaMessage({ apiUrl, clientId, locale, amount }: Request) {
+  if (amount === 0) return undefined;
   const query = [
     `client_id=${clientId}`,
     `locale=${locale}`,
@@ -57,15 +58,15 @@ export const useKlarnaOnSiteMessaging = () => {
   const amount = order?.prices.totalMinorUnits;
 
   useEffect(() => {
-    if (!isMobileKlarnaOSMEnabled || !apiUrl || !clientId || !locale || !amount) return undefined;
+    if (!isMobileKlarnaOSMEnabled || !apiUrl || !clientId || !locale) return undefined;
+    if (typeof amount !== 'number') return undefined;
     let isNewest = true;
+    // The old message stays until this answer. Without a new message it goes, because it names another amount.
     void fetchKlarnaMessage({ apiUrl, clientId, locale, amount }).then((message) => {
-      if (isNewest && message) setMessage(message);
+      if (isNewest) setMessage(message);
     });
     return () => {
       isNewest = false;
-      // The message names an amount, which would be wrong for another total.
-      setMessage(undefined);
     };
   }, [isMobileKlarnaOSMEnabled, apiUrl, clientId, locale, amount]);
 
