@@ -137,6 +137,30 @@ test('after a correction, a new card is submitted only when the button is presse
   await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 1111');
 });
 
+test('card fields that the phone has ended come back empty', async ({ page, request }) => {
+  await choosePayment(page, request);
+  await page.getByTestId('paymentCreditCard').click();
+  const year = page.getByTestId('paymentCardYearInputBox');
+  const submit = page.getByTestId('paymentAddCardButton');
+  const typeCard = async () => {
+    await cardFields(page).getByLabel('Card number').fill('4111111111111111');
+    await cardFields(page).getByLabel('CVV').fill('123');
+    await year.click();
+  };
+  await page.getByTestId('paymentCardHolderNameInputBox').fill('Mina Okafor');
+  await page.getByTestId('paymentCardMonthInputBox').fill('12');
+  await year.fill('49');
+  await typeCard();
+  await page.evaluate(() => korvel?.endWebPages());
+  await page.getByTestId('loadFailureRetry').click();
+  await expect(cardFields(page).getByLabel('Card number')).toBeVisible();
+  await submit.click();
+  await expect(page.getByText('Required field.')).toHaveCount(2);
+  await typeCard();
+  await submit.click();
+  await expect(page.getByTestId('checkoutSelectPaymentOption')).toContainText('•••• 1111');
+});
+
 test('a saved card needs only its code to pay, and can be deleted', async ({ page, request }) => {
   await choosePayment(page, request, { stored: { lastUsedPaymentMethod: 'credit' } });
   await expect(savedCards(page)).toHaveCount(3);

@@ -2,6 +2,7 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test';
 
 import { createSessionToken } from '../local/commerce/sessionToken';
 import { listSellableSkus } from '../local/data/sellableSkus';
+import type { Switches } from '../src/platform/switches.web';
 import {
   fillBag,
   openDeepLink,
@@ -28,13 +29,18 @@ const thanks = (page: Page) => page.getByTestId('orderConfirmationOrderTotal');
 /** The web page that the app shows, which is a frame in the browser. */
 const webPage = (page: Page) => page.frameLocator('iframe');
 
-async function goToCheckout(page: Page, request: APIRequestContext, method: Method) {
+async function goToCheckout(
+  page: Page,
+  request: APIRequestContext,
+  method: Method,
+  switches?: Partial<Switches>,
+) {
   const customer = customers[method];
   const { customerId, customerEmail } = customer;
   const { token: userToken } = createSessionToken(customerId, customerEmail, Date.now());
   const cartToken = await fillBag(request, skus);
   const stored = { ...returningCustomer, ...customer, userToken, cartToken };
-  await start(page, { stored: { ...stored, lastUsedPaymentMethod: method } });
+  await start(page, { stored: { ...stored, lastUsedPaymentMethod: method }, switches });
   await openBag(page);
   await openCheckout(page);
 }
@@ -105,6 +111,38 @@ for (const method of ['paypal', 'alipay'] as const) {
     await expect(page.getByTestId('shoppingBagHeading')).toBeVisible();
     await expect(page.locator('iframe')).toHaveCount(0);
     expect(await countOrders(page, method)).toBe(1);
+  });
+}
+
+for (const platform of ['android', 'ios'] as const) {
+  test(`on ${platform}, a payment page that the phone has ended goes on where it was`, async ({
+    page,
+    request,
+  }) => {
+    await goToCheckout(page, request, 'alipay', { platform });
+    const begun: string[] = [];
+    page.on('request', (sent) => {
+      if (sent.url().includes('/connect/gateway')) begun.push(sent.method());
+    });
+    await pay(page);
+    const paid = await webPage(page).getByText('Pay now').getAttribute('href');
+    // Leaves only afterwards, because the frame may disappear at once.
+    const visit = (url: string | null) =>
+      webPage(page)
+        .locator('body')
+        .evaluate((_, place) => void setTimeout(() => location.assign(place ?? '')), url);
+    await visit('https://bank.example/waiting');
+    const waiting = webPage(page).getByText('https://bank.example/waiting');
+    await expect(waiting).toBeVisible();
+
+    await page.evaluate(() => korvel?.endWebPages());
+    if (platform === 'android') await page.getByTestId('loadFailureRetry').click();
+    await expect(waiting).toBeVisible();
+    await expect(page.getByTestId('loadFailure')).toHaveCount(0);
+    await visit(paid);
+    await expect(thanks(page)).toBeVisible();
+    expect(begun).toEqual(['POST']);
+    expect(await countOrders(page, 'alipay')).toBe(1);
   });
 }
 

@@ -57,6 +57,7 @@ const switchboard = {
 
   push: (push: PushDeeplink) => incomingEvents.emit('push_with_deeplink', push),
   link: (link: string) => incomingEvents.emit('link', link),
+  endWebPages: () => incomingEvents.emit('pages lost', undefined),
   dismissApplePay: () => applePaySheet.emit('dismissed', undefined),
   startWithPush(startingPush: PushDeeplink) {
     switches.set({ startingPush });

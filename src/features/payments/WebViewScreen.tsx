@@ -28,19 +28,22 @@ export const WebViewScreen = () => {
           ) : null}
         </Header>
         <View style={styles.body}>
-          <WebView
-            key={page.attempt}
-            ref={view}
-            source={page.source}
-            injectedJavaScript={injectedScript}
-            incognito={page.incognito}
-            onMessage={page.onMessage}
-            onNavigationStateChange={page.onNavigationStateChange}
-            onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
-            onExternalUrl={page.onLeave}
-            onLoadFailed={page.onLoadFailed}
-            style={styles.page}
-          />
+          {/* Android may load the return URL in spite of the app's answer, if the answer comes late. */}
+          {page.hasReturned ? null : (
+            <WebView
+              key={page.attempt}
+              ref={view}
+              source={page.source}
+              injectedJavaScript={injectedScript}
+              incognito={page.incognito}
+              onMessage={page.onMessage}
+              onNavigationStateChange={page.onNavigationStateChange}
+              onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
+              onExternalUrl={page.onLeave}
+              onLoadFailed={page.onLoadFailed}
+              style={styles.page}
+            />
+          )}
           {isLoading ? (
             // Touches go through, so that the loaded part of the page can already be used.
             <View pointerEvents="none" style={styles.loading}>

@@ -13,7 +13,11 @@ export type WebViewHandle = {
   reload(): void;
 };
 
-export type LoadFailureReason = 'no connection' | 'server error';
+/**
+ * "page lost": the system has ended the page, such as while the customer was in another app. Only a new web
+ * view, with another key, can show it again.
+ */
+export type LoadFailureReason = 'no connection' | 'server error' | 'page lost';
 
 /** A text that the page has posted, and the page's URL at that moment. */
 export type WebMessage = { data: string; url: string };
@@ -35,10 +39,10 @@ export type WebViewProps = {
    * called for the first page. On Android, it isn't called for forms that are sent with POST.
    */
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
-  /** Called if the page opens another app, such as with "tel:". The page itself stays. */
+  /** Called if the page opens another app, such as with "tel:", or a new window. The page itself stays. */
   onExternalUrl?: (url: string) => void;
   onNavigationStateChange?: (state: WebNavigationState) => void;
-  /** Called if the page itself can't be loaded. The web view then shows nothing useful. */
+  /** Called if the page itself can't be loaded, or is lost later. The web view then shows nothing useful. */
   onLoadFailed?: (reason: LoadFailureReason) => void;
   /** Runs in each page once it has loaded. */
   injectedJavaScript?: string;

@@ -1,5 +1,7 @@
 import { externalUrl } from '../externalUrl';
 import { unrecordedFakeRequest } from '../fake.web';
+import { incomingEvents } from '../incomingEvents.web';
+import { switches } from '../switches.web';
 import type { LoadFailureReason, WebPage, WebViewHandle, WebViewProps } from './contract';
 import { toFramedText } from './framedPage.web';
 
@@ -38,7 +40,7 @@ const encodeForm = (form: FormData) =>
   ).toString();
 
 /** Imitates a phone's web view. Each page gets its own iframe. */
-export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage) => void) {
+export function createBrowser(firstProps: WebViewProps, show: (page?: FramedPage) => void) {
   let props = firstProps;
   let newest = 0;
   let wanted: WebPage | undefined;
@@ -98,6 +100,14 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
     });
   }
 
+  /** As on phones, only iOS brings back the page by itself, and only if it has a URL. */
+  function lose() {
+    newest += 1;
+    show(undefined);
+    if (wanted && 'uri' in wanted && switches.current.platform === 'ios') void open(wanted);
+    else props.onLoadFailed?.('page lost');
+  }
+
   const runInPage: WebViewHandle['injectJavaScript'] = (script) => {
     const page = frame?.contentDocument;
     if (!page) return;
@@ -116,7 +126,15 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
     adopt(next: WebViewProps) {
       props = next;
     },
-    open: () => void open(props.source),
+    start() {
+      void open(props.source);
+      const losing = incomingEvents.addListener('pages lost', lose);
+      return () => {
+        losing.remove();
+        // Ignores responses that arrive from now on.
+        newest += 1;
+      };
+    },
     handle,
     /** Called with the iframe that React has rendered, or with null when it is removed. */
     hold(next: HTMLIFrameElement | null) {
@@ -127,10 +145,6 @@ export function createBrowser(firstProps: WebViewProps, show: (page: FramedPage)
       const { injectedJavaScript } = props;
       if (injectedJavaScript) runInPage(injectedJavaScript);
       reportState(false);
-    },
-    /** Ignores responses that arrive from now on. */
-    close() {
-      newest += 1;
     },
   };
 }

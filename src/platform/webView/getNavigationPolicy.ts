@@ -1,4 +1,4 @@
-const isWebPage = (url: string) => /^https?:/i.test(url);
+export const isWebPage = (url: string) => /^https?:/i.test(url);
 
 /** `isTopFrame` is missing on Android. */
 type PageRequest = { url: string; isTopFrame?: boolean };

@@ -1,14 +1,17 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 
 import type { WebViewComponent } from './contract';
-import { getNavigationPolicy } from './getNavigationPolicy';
+import { getNavigationPolicy, isWebPage } from './getNavigationPolicy';
 
 /** The error codes of Android and iOS for a server that can't be reached or is too slow. */
 const lostConnectionCodes = [
   -2, -6, -7, -8, -1001, -1003, -1004, -1005, -1006, -1009, -1018, -1020,
 ];
+
+/** Android's error code for a URL that only another app can open. */
+const UNSUPPORTED_SCHEME = -10;
 
 export const WebView: WebViewComponent = ({
   source,
@@ -28,6 +31,21 @@ export const WebView: WebViewComponent = ({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
     reload: () => view.current?.reload(),
   }));
+  const [isLost, setIsLost] = useState(false);
+  const handleLoss = () => {
+    setIsLost(true);
+    onLoadFailed?.('page lost');
+  };
+  const mayLoad = (request: { url: string; isTopFrame?: boolean }) => {
+    const { url } = request;
+    const destination = getNavigationPolicy(request);
+    if (destination === 'outside') onExternalUrl?.(url);
+    return destination === 'app decides'
+      ? (onShouldStartLoadWithRequest?.({ url }) ?? true)
+      : destination === 'page';
+  };
+  // Android demands that a view without its process is removed.
+  if (isLost) return <View testID={testID} style={style} />;
   return (
     <PhoneWebView
       ref={view}
@@ -36,23 +54,30 @@ export const WebView: WebViewComponent = ({
       originWhitelist={['*']}
       // Always set, because on iOS the library doesn't run `injectedJavaScript` without `onMessage`.
       onMessage={({ nativeEvent: { data, url } }) => onMessage?.({ data, url })}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        const destination = getNavigationPolicy({ url, isTopFrame });
-        if (destination === 'outside') onExternalUrl?.(url);
-        return destination === 'app decides'
-          ? (onShouldStartLoadWithRequest?.({ url }) ?? true)
-          : destination === 'page';
+      onShouldStartLoadWithRequest={mayLoad}
+      // Without this, iOS would replace the page.
+      onOpenWindow={({ nativeEvent: { targetUrl } }) => {
+        if (mayLoad({ url: targetUrl }) && isWebPage(targetUrl)) onExternalUrl?.(targetUrl);
       }}
       onNavigationStateChange={({ url, title, loading, canGoBack, canGoForward }) =>
         onNavigationStateChange?.({ url, title, loading, canGoBack, canGoForward })
       }
-      onError={({ nativeEvent: { code } }) =>
-        onLoadFailed?.(lostConnectionCodes.includes(code) ? 'no connection' : 'server error')
-      }
+      onError={({ nativeEvent: { code } }) => {
+        // Android waits only 250 ms for `onShouldStartLoadWithRequest`. If the app answers later, the page has
+        // already been replaced.
+        if (code === UNSUPPORTED_SCHEME) view.current?.goBack();
+        else onLoadFailed?.(lostConnectionCodes.includes(code) ? 'no connection' : 'server error');
+      }}
       // Pages with errors below 500, such as 404, have their own message.
       onHttpError={({ nativeEvent: { statusCode } }) => {
         if (statusCode >= 500) onLoadFailed?.('server error');
       }}
+      onContentProcessDidTerminate={() => {
+        // iOS can reload the page, but in place of HTML it would load `baseUrl`.
+        if ('uri' in source) view.current?.reload();
+        else handleLoss();
+      }}
+      onRenderProcessGone={handleLoss}
       renderError={() => <View />}
       injectedJavaScript={injectedJavaScript}
       incognito={incognito}

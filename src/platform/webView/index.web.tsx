@@ -9,17 +9,12 @@ const frameStyle = { width: '100%', height: '100%', border: 0, display: 'block' 
 export const WebView: WebViewComponent = (props) => {
   const { source, ref, testID, style } = props;
   const [page, setPage] = useState<FramedPage>();
-  const [{ adopt, open, close, handle, hold, loaded }] = useState(() =>
-    createBrowser(props, setPage),
-  );
+  const [{ adopt, start, handle, hold, loaded }] = useState(() => createBrowser(props, setPage));
   useLayoutEffect(() => adopt(props));
   useImperativeHandle(ref, () => handle, [handle]);
   // As on a phone, a new `source` object with the same content doesn't load the page again.
   const wanted = JSON.stringify(source);
-  useEffect(() => {
-    open();
-    return close;
-  }, [open, close, wanted]);
+  useEffect(() => start(), [start, wanted]);
 
   return (
     <View testID={testID} style={[{ flex: 1 }, style]}>

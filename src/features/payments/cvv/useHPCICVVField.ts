@@ -31,17 +31,16 @@ export const useHPCICVVField = ({ creditCardType, name, onSubmit }: HPCICVVField
     setState(next);
   };
 
-  const page = useHostedPage();
+  const page = useHostedPage(() => {
+    setValue(name, '');
+    change(emptyCode);
+  });
 
   const handleMessage = (posted: WebMessage) => {
     const message = page.receive(posted);
     if (!message) return;
     const report = readHostedReport(message.data);
     switch (message.type) {
-      case EMessageType.ON_LOAD_COMPLETE:
-        setValue(name, '');
-        change(emptyCode);
-        break;
       case EMessageType.ON_CVV_DIGITS_SUCCESS:
         setValue(name, '');
         change(afterDigits(report));

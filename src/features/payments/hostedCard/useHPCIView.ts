@@ -19,11 +19,10 @@ export const useHPCIView = () => {
   /** How often the customer has left a field. HPCI returns tokens only after that. */
   const [blurCount, setBlurCount] = useState(0);
 
-  const page = useHostedPage();
+  const page = useHostedPage(() => setHpciState(card.emptyCard));
 
   const handleMessage = (posted: WebMessage) => {
     const message = page.receive(posted);
-    if (message?.type === EMessageType.ON_LOAD_COMPLETE) setHpciState(card.emptyCard);
     const change = message && changes[message.type];
     if (!change) return;
     const report = readHostedReport(message.data);

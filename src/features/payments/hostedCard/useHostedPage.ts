@@ -1,13 +1,20 @@
 import { useRef, useState } from 'react';
 
-import type { WebMessage, WebViewHandle } from '../../../platform/webView/contract';
+import type {
+  LoadFailureReason,
+  WebMessage,
+  WebViewHandle,
+} from '../../../platform/webView/contract';
 import { EMessageType, parsePageMessage, type PageMessage } from './pageMessages';
 import { toScriptValue } from './hostedPage';
 
 type Status = 'loading' | 'loaded' | 'failed';
 
-/** The page around the hosted card fields: its status, its messages, and how to call its functions. */
-export const useHostedPage = () => {
+/**
+ * The page around the hosted card fields: its status, its messages, and how to call its functions.
+ * `onEmptied` is called when the page has loaded, and when it is lost together with the customer's input.
+ */
+export const useHostedPage = (onEmptied: () => void) => {
   const webviewRef = useRef<WebViewHandle>(null);
   const [status, setStatus] = useState<Status>('loading');
   const [attempt, setAttempt] = useState(0);
@@ -18,7 +25,11 @@ export const useHostedPage = () => {
       `window.${name} && ${name}(${values.map(toScriptValue).join(', ')}); true;`,
     );
 
-  const handleFailure = () => setStatus((current) => (current === 'loading' ? 'failed' : current));
+  const handleFailure = (reason?: LoadFailureReason) => {
+    const isLost = reason === 'page lost';
+    if (isLost) onEmptied();
+    setStatus((current) => (isLost || current === 'loading' ? 'failed' : current));
+  };
 
   return {
     webviewRef,
@@ -43,7 +54,10 @@ export const useHostedPage = () => {
       const message = parsePageMessage(posted);
       // If a script fails while the page loads, the card fields will probably never appear.
       if (message?.type === EMessageType.ON_JAVASCRIPT_ERROR) handleFailure();
-      if (message?.type === EMessageType.ON_LOAD_COMPLETE) setStatus('loaded');
+      if (message?.type === EMessageType.ON_LOAD_COMPLETE) {
+        setStatus('loaded');
+        onEmptied();
+      }
       return message;
     },
   };

@@ -18,18 +18,23 @@ import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
 const REQUEST_ACTION = 'AlipayWorldpay onShouldStartLoadWithRequest';
 
+/** Opened instead of the page in the route's parameters. */
+type Replacement = { uri: string; method?: string; body?: string };
+
 /** Payment events control only the payment page, not other web pages that are open. */
 const usePaymentEvents = (
   isPayment: boolean,
   close: () => void,
-  proceed: (url: string) => void,
+  proceed: (page: Replacement) => void,
 ) => {
   const handleClose = useEffectEvent(close);
   useEffect(() => {
     if (!isPayment) return undefined;
     const subscriptions = [
       webViewEvents.addListener(EWebViewEventType.CLOSE, () => handleClose()),
-      webViewEvents.addListener(EWebViewEventType.PROCEED_WITH_NEW_URL, proceed),
+      webViewEvents.addListener(EWebViewEventType.PROCEED_WITH_NEW_URL, (url) =>
+        proceed({ uri: url, method: 'POST', body: '' }),
+      ),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [isPayment, proceed]);
@@ -42,7 +47,9 @@ export const useWebViewScreen = () => {
   const { uri, headers, method, body, backButton, cancelMessage, onCancel } = params;
   const { addNotification } = useNotification();
   const openOutside = useOpenExternalUrl();
-  const [replacement, setReplacement] = useState('');
+  const [replacement, setReplacement] = useState<Replacement>();
+  /** Where the page is now. */
+  const lastUrl = useRef(uri);
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<LoadFailureReason>();
   const [hasReturned, setHasReturned] = useState(false);
@@ -56,7 +63,14 @@ export const useWebViewScreen = () => {
     const target = navigation.getState()?.key;
     if (isOpen()) navigation.dispatch({ ...StackActions.pop(), source: key, target });
   };
-  usePaymentEvents(cancelMessage !== undefined, close, setReplacement);
+  usePaymentEvents(
+    cancelMessage !== undefined,
+    () => {
+      setHasReturned(true);
+      close();
+    },
+    setReplacement,
+  );
 
   const leave = () => {
     // After the payment, the buttons can still be pressed while the screen closes.
@@ -92,9 +106,7 @@ export const useWebViewScreen = () => {
     [navigation, isGuarded],
   );
 
-  const source = replacement
-    ? { uri: replacement, headers, method: 'POST', body: '' }
-    : { uri, headers, method, body };
+  const source = { headers, ...(replacement ?? { uri, method, body }) };
 
   const onShouldStartLoadWithRequest = (request: { url: string }) => {
     monitoring.addAction(REQUEST_ACTION);
@@ -119,7 +131,7 @@ export const useWebViewScreen = () => {
   return {
     source,
     view,
-    /** The web view's key. On Android, only a new key sends a form again: `reload` doesn't. */
+    /** The web view's key. */
     attempt,
     title: params.title,
     backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
@@ -137,8 +149,14 @@ export const useWebViewScreen = () => {
     onRetry() {
       setFailure(undefined);
       setIsLoading(true);
-      if (source.method === 'POST') setAttempt(attempt + 1);
-      else view.current?.reload();
+      // On Android, `reload` neither sends a form again nor brings back a lost page.
+      if (source.method !== 'POST' && failure !== 'page lost') {
+        view.current?.reload();
+        return;
+      }
+      // The customer may have paid already, so the payment must not begin again.
+      if (lastUrl.current !== source.uri) setReplacement({ uri: lastUrl.current });
+      setAttempt(attempt + 1);
     },
     onLeave: openOutside,
     onLoadFailed(reason: LoadFailureReason) {
@@ -149,6 +167,7 @@ export const useWebViewScreen = () => {
       webViewEvents.emit(EWebViewEventType.MESSAGE, { ...message, openedWith: uri }),
     onNavigationStateChange(state: WebNavigationState) {
       if (!state.loading) setIsLoading(false);
+      if (/^https?:/i.test(state.url)) lastUrl.current = state.url;
       webViewEvents.emit(EWebViewEventType.NAVIGATION_STATE_CHANGE, { ...state, openedWith: uri });
     },
     onShouldStartLoadWithRequest,
