@@ -9,6 +9,8 @@ module.exports = {
     'local/images/pixelThread.mjs',
     // Only the type check reads this file.
     'src/platform/platformParity.ts',
+    // Metro adds this file to the phones' bundles.
+    'src/platform/fetch.polyfill.ts!',
     // Documents outside this repository refer to these files. If they refer to a single export, it is marked
     // @public.
     'src/{state/withSalesInfo,ui/wrappers/with*}.tsx!',

@@ -42,6 +42,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
 });
 
+// A polyfill, because Expo reads this variable before any module of the app runs.
+const { getPolyfills } = config.serializer;
+config.serializer.getPolyfills = (options) => [
+  ...getPolyfills(options),
+  path.join(__dirname, 'src', 'platform', 'fetch.polyfill.ts'),
+];
+
 // These packages have one build for `import` and another for `require`. All code gets the first one, because
 // two builds in one app wouldn't share their state.
 const withTwoBuilds = /^(@apollo\/client|date-fns|react-hook-form|rxjs)(\/|$)/;
