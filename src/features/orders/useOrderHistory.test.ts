@@ -4,6 +4,8 @@ import { createSessionToken } from '../../../local/commerce/sessionToken';
 import { openTestShop } from '../../../local/testShop';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
+import { getClients } from '../../data/clients/getClients';
+import { CancelOrderByIdDocument } from '../../data/commerce/generated';
 import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { TestProviders } from '../../state/testProviders';
@@ -75,6 +77,36 @@ test('a long list stays visible when new feature flags arrive', async () => {
   await waitFor(async () => expect(await asked('GetOrders')).toHaveLength(6), several);
   await waitFor(() => expect(history.current.hasMore).toBe(false));
   expect([...seen]).toEqual([23]);
+});
+
+test('while a long list is fetched again, it keeps its length and shows what has arrived', async () => {
+  await logIn(1001, 'mina@korvel.example');
+  const history = open(ORDERS, newer);
+  const list = () => history.current?.orders.data ?? [];
+  await waitFor(() => expect(list()).toHaveLength(10));
+  await waitFor(async () => {
+    await act(() => history.current.orders.fetchMore());
+    expect(list()).toHaveLength(23);
+  }, several);
+
+  const numbers = list().map(({ id }) => id);
+  const variables = { customerId: 1001, languageCode: 'EN', orderId: '700002', reasonId: 751 };
+  const { appSyncClient } = getClients();
+  await appSyncClient?.mutate({ mutation: CancelOrderByIdDocument, variables });
+  // The second page doesn't arrive, and then fails.
+  const second = { operation: 'GetOrders', held: 'request', status: 500 } as const;
+  await shop.answerNext({ operation: 'GetOrders' }, second);
+  await act(async () => void appSyncClient?.refetchQueries({ include: ['GetOrders'] }));
+  const cancelled = () => list().find(({ invoiceId }) => invoiceId === 'K700002')?.status;
+  await waitFor(() => expect(cancelled()).toBe('cancelled'));
+  expect(list().map(({ id }) => id)).toEqual(numbers);
+
+  await act(() => shop.release());
+  await waitFor(() => expect(history.current.orders.isPageMissing).toBe(true));
+  expect(list().map(({ id }) => id)).toEqual(numbers);
+  await act(() => history.current.orders.fetchMore());
+  await waitFor(() => expect(history.current.orders.hasMore).toBe(false), several);
+  expect(list().map(({ id }) => id)).toEqual(numbers);
 });
 
 test('if new feature flags arrive during a request for a page, the page can be fetched again', async () => {

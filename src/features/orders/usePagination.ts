@@ -2,9 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { useStableFunction } from '../../base/useStableFunction';
+import { joinEntries } from './joinEntries';
 
 /** All pages so far. Each answer creates a new object. */
-type Pages = { meta: { page: number; totalPages: number } };
+type Pages<Entry> = {
+  collection: readonly Entry[];
+  meta: { page: number; totalPages: number };
+};
 
 export type PagedQuery = {
   variables?: object;
@@ -16,14 +20,16 @@ const expectPage = ({ data = {} }: { data?: object }) => {
   if (!Object.values(data).some(Boolean)) throw new Error('The shop has answered without the page');
 };
 
-/** Fetches the next page of a list, one page at a time. */
-export const usePagination = <List extends Pages>(
-  list: List | null | undefined,
+/** Fetches the next page of a list, one page at a time. `identify` returns an entry's number. */
+export const usePagination = <Entry>(
+  list: Pages<Entry> | null | undefined,
   { variables, fetchMore }: PagedQuery,
+  identify: (entry: Entry) => unknown,
 ) => {
   // The list and the query of the last request, so that no page is requested twice.
-  const continued = useRef<{ list: List; fetchMore: unknown }>(undefined);
-  const [error, setError] = useState<unknown>();
+  const continued = useRef<{ list: object; fetchMore: unknown }>(undefined);
+  const [failure, setFailure] = useState<{ list: object; error: unknown }>();
+  const error = failure?.list === list ? failure?.error : undefined;
   const { page = 0, totalPages = 0 } = list?.meta ?? {};
   const hasMore = page > 0 && page < totalPages;
 
@@ -31,13 +37,15 @@ export const usePagination = <List extends Pages>(
     const isContinued =
       continued.current?.list === list && continued.current?.fetchMore === fetchMore;
     if (!list || !hasMore || isContinued) return;
-    continued.current = { list, fetchMore };
-    setError(undefined);
+    const request = { list, fetchMore };
+    continued.current = request;
+    setFailure(undefined);
     await fetchMore({ variables: { page: page + 1 } })
       .then(expectPage)
-      .catch((failure: unknown) => {
+      .catch((reason: unknown) => {
+        if (continued.current !== request) return;
         continued.current = undefined;
-        setError(failure);
+        setFailure({ list, error: reason });
       });
   });
   useWhenConnected(useConnection(), () => {
@@ -45,19 +53,25 @@ export const usePagination = <List extends Pages>(
   });
 
   const key = JSON.stringify(variables);
-  const [shown, setShown] = useState({ key, list });
-  const isShorter = shown.key === key && page < (shown.list?.meta.page ?? 0);
-  const isCatchingUp = isShorter && hasMore && error === undefined;
-  if (!isCatchingUp && (shown.list !== list || shown.key !== key)) {
-    setShown({ key, list });
-  }
+  const [last, setLast] = useState({ key, list, shown: list });
+  // After a refetch, the list has only its first page again.
+  const earlier = last.key === key && hasMore ? last.shown : undefined;
+  const isShorter = page < (earlier?.meta.page ?? 0);
+  const join = () =>
+    list && earlier && isShorter
+      ? { ...earlier, collection: joinEntries(list.collection, earlier.collection, identify) }
+      : list;
+  const current = last.key === key && last.list === list ? last : { key, list, shown: join() };
+  if (current !== last) setLast(current);
+
+  const isCatchingUp = isShorter && error === undefined;
   useEffect(() => {
     if (isCatchingUp) void handleFetchNextPage();
   }, [isCatchingUp, list, handleFetchNextPage]);
 
   return {
-    /** After a refetch, the old list stays visible until as many pages have been fetched again. */
-    list: isCatchingUp ? shown.list : list,
+    /** After a refetch, the earlier entries stay visible below the new ones until they have arrived again. */
+    list: current.shown,
     handleFetchNextPage,
     hasMore,
     /** Why the next page couldn't be loaded. */

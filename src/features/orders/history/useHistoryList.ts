@@ -1,4 +1,5 @@
 import { useLoadFailure } from '../../../ui/feedback/useLoadFailure';
+import { getOrderKey, type OrderTileItem } from '../returnOrOrder';
 import { type PagedQuery, usePagination } from '../usePagination';
 
 /** A list of orders or returns, with all pages that have been fetched so far. */
@@ -28,12 +29,12 @@ type Query = PagedQuery & {
   refetch: () => Promise<unknown>;
 };
 
-export const useHistoryList = <Entry>(
+export const useHistoryList = <Entry extends OrderTileItem>(
   query: Query,
   skip: boolean,
   answer: Answer<Entry> | null | undefined,
 ): OrderHistoryList<Entry> => {
-  const { handleFetchNextPage, list, ...pages } = usePagination(answer, query);
+  const { handleFetchNextPage, list, ...pages } = usePagination(answer, query, getOrderKey);
   const { failure, isLoading, retry } = useLoadFailure(query, !skip && !list);
   return {
     ...pages,

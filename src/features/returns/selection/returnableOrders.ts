@@ -11,7 +11,7 @@ export type ReturnableOrderSection = {
   data: ReturnItem[];
 };
 
-export const toSections = (orders: ReturnableOrders): ReturnableOrderSection[] =>
+export const toSections = (orders: Readonly<ReturnableOrders>): ReturnableOrderSection[] =>
   orders.map(({ orderId, invoiceId, orderDate, formattedOrderDate, items }) => ({
     key: orderId,
     orderDate: formattedOrderDate || orderDate || '',

@@ -11,7 +11,11 @@ export const useReturnableOrder = (orderId: string | number | undefined) => {
     skip: !orderId,
   });
   const answer = query.data?.getReturnableItems;
-  const { handleFetchNextPage, list, pageError } = usePagination(answer, query);
+  const { handleFetchNextPage, list, pageError } = usePagination(
+    answer,
+    query,
+    ({ orderId: id }) => id,
+  );
   const data = list ?? undefined;
 
   return {
