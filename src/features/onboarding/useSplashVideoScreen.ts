@@ -18,8 +18,10 @@ export const useSplashVideoScreen = () => {
   const hasEnded = useRef(false);
   const opacity = useSharedValue(1);
   const player = useVideoPlayer(film, (created) => {
-    // A muted video doesn't stop the customer's music. Browsers autoplay only muted videos.
+    // Browsers autoplay only muted videos.
     created.muted = true;
+    // Otherwise iOS stops the customer's music, even for a muted video.
+    created.audioMixingMode = 'mixWithOthers';
   });
 
   /** Replaces the video's screen, even if another screen is on top of it. */
