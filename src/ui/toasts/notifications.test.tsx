@@ -66,18 +66,25 @@ test('each toast of a channel appears when the previous one has faded out', () =
   expect(shown()).toEqual([]);
 });
 
-test('a toast on two open screens vibrates once and is read out once', () => {
-  const front = <Notifications notificationsKey={HOME} />;
-  render(
+test.each([
+  { place: 'two open screens', before: [false, true], after: [false, true] },
+  { place: 'the screen that the customer returns to', before: [false], after: [true] },
+])('a toast on $place vibrates once and is read out once', ({ before, after }) => {
+  const app = (screens: boolean[]) => (
     <SafeAreaProvider initialMetrics={metrics}>
       <NotificationsProvider>
         <Screen />
-        <InitialFocus isOpen={false}>{front}</InitialFocus>
-        <InitialFocus isOpen>{front}</InitialFocus>
+        {screens.map((isInFront, index) => (
+          <InitialFocus key={index} isOpen={isInFront}>
+            <Notifications notificationsKey={HOME} />
+          </InitialFocus>
+        ))}
       </NotificationsProvider>
-    </SafeAreaProvider>,
+    </SafeAreaProvider>
   );
+  render(app(before));
   add({ message: 'Added' });
+  screen.rerender(app(after));
   pass(1000);
   expect(haptics()).toBe(1);
   expect(record.of('screenReader.announce')).toEqual([['Added']]);

@@ -4,6 +4,7 @@ import { createContext } from '../../base/createContext';
 import type { PendingToast, ToastNotification } from '../../base/toast';
 import { useConnection, useWhenConnected } from '../../base/useConnection';
 import { i18n } from '../../i18n/localeSetup';
+import { haptics } from '../../platform/haptics';
 import { NotificationsKey } from './notificationChannels';
 
 /** The waiting toasts of each channel, oldest first. */
@@ -46,6 +47,8 @@ export type NotificationState = {
   addNotification: (channel: NotificationsKey, toast: ToastNotification) => number;
   dismissNotification: (channel: NotificationsKey, id: number) => void;
   dismissAllNotifications: (channel: NotificationsKey) => void;
+  /** Two open product pages both show the toast, but the phone must vibrate only once. */
+  vibrateOnce: (id: number) => void;
   /** Removes all toasts about the last action's result. Call it when the customer starts something new. */
   dismissResultNotifications: () => void;
 };
@@ -68,6 +71,7 @@ const createActions = (
   setHeights: Dispatch<SetStateAction<ToastHeights>>,
 ): Omit<NotificationState, 'notifications' | 'heights'> => {
   let lastId = 0;
+  const vibrated = new Set<number>();
   return {
     addNotification: (channel, toast) => {
       lastId += 1;
@@ -79,6 +83,11 @@ const createActions = (
     },
     dismissNotification: (channel, id) => setQueues((queues) => removeToast(queues, channel, id)),
     dismissAllNotifications: (channel) => setQueues((queues) => removeChannel(queues, channel)),
+    vibrateOnce: (id) => {
+      if (vibrated.has(id)) return;
+      vibrated.add(id);
+      haptics.trigger('impactLight');
+    },
     dismissResultNotifications: () => setQueues(removeReports),
     reportHeight: (channel, height) => setHeights((heights) => ({ ...heights, [channel]: height })),
   };

@@ -3,9 +3,8 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { Variant, type PendingToast } from '../../base/toast';
-import { haptics } from '../../platform/haptics';
-import { useOnScreenCheck } from '../initialFocus';
 import { reanimatedEasings, timings } from '../timings';
+import { useNotification } from './notifications';
 
 export type Toast = PendingToast & {
   dismissToast: (id: number) => void;
@@ -30,7 +29,7 @@ export const useToast = ({
   dismissToast,
   onHeightChange,
 }: Toast) => {
-  const isOnScreen = useOnScreenCheck();
+  const { vibrateOnce } = useNotification();
   const opacity = useSharedValue(ALMOST_CLEAR);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -73,10 +72,7 @@ export const useToast = ({
     if (timeout > 0) {
       timer.current = setTimeout(leave, timeout);
     }
-    // Two open product pages both show the toast, but the phone must vibrate only once.
-    if (haptic && variant === Variant.CONFIRMATION && isOnScreen()) {
-      haptics.trigger('impactLight');
-    }
+    if (haptic && variant === Variant.CONFIRMATION) vibrateOnce(id);
   });
 
   const vanish = useEffectEvent(() => {
