@@ -61,7 +61,8 @@ test('a screen that fails to load can be retried, and does not affect other scre
 
 test('the customer can retry products that failed to load', async ({ page, request }) => {
   await request.post('/control/next-answers', {
-    data: { operation: 'getProducts', server: 'catalogue', status: 500, times: 0 },
+    // The app repeats failed requests by itself, but not those with an answer.
+    data: { operation: 'getProducts', server: 'catalogue', data: { products: null }, times: 0 },
   });
   await start(page, { stored: returningCustomer });
   await page.getByTestId('homeShopButton').click();

@@ -232,7 +232,8 @@ test('a list that failed to load is requested again at the next visit, or by a p
     // Makes all requests fail, because the next one may still belong to the previous list.
     await page.evaluate(() =>
       korvel?.server.answerNext({
-        ...{ operation: 'getProducts', refusal: { message: 'Busy' }, times: 0 },
+        // The app repeats requests that failed by itself, but not those that were answered.
+        ...{ operation: 'getProducts', data: { products: null }, times: 0 },
       }),
     );
     await page.getByTestId(department).click();

@@ -162,6 +162,21 @@ test("the client's cache keeps only the first page, however long the list is", a
   expect(known()).toHaveLength(54);
 });
 
+test('a lost first page is requested again without a press, but not while the phone is offline', async () => {
+  await shop.answerNext({ operation: 'getProducts', noAnswer: true });
+  const { result } = list();
+  await waitFor(() => expect(result.current?.failure).toBeTruthy());
+  act(() => switches.set({ offline: true }));
+  const before = await shop.requests('getProducts');
+  // Longer than the first pause of `useAutoRetry`.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
+  expect(await shop.requests('getProducts')).toHaveLength(before.length);
+  expect(result.current).toMatchObject({ failure: expect.anything(), isLoading: false });
+
+  act(() => switches.set({ offline: false }));
+  await waitFor(() => expect(result.current.products).toHaveLength(54));
+});
+
 const noProducts = (pageInfo: { hasNextPage: boolean; endCursor: string | null }) => ({
   data: { products: { edges: [], metadata: null, pageInfo, paginationInfo: { total: 920 } } },
 });

@@ -15,7 +15,9 @@ import { useScreenPrefetch } from '../../data/useScreenPrefetch';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
 import type { ProductSummary } from '../../data/products/productSummary';
 import { useLanguage } from '../../i18n/useLanguage';
+import { network } from '../../platform/network';
 import { useSalesInfo } from '../../state/salesInfo';
+import { useLoadFailure } from '../../ui/feedback/useLoadFailure';
 import { readCataloguePage, readPersonalizedPage } from './productPages';
 import {
   buildPersonalizedVariables,
@@ -132,19 +134,27 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...listingQu
       : cataloguePages.products?.map(summaries.ofCatalogue)
   )?.filter((product) => product !== undefined);
 
-  const begin = async () => {
-    if (loading) return;
-    try {
-      await refetch();
-    } catch {
-      // Nothing to do: the products that are already shown stay.
-    }
+  const refetchOnline = async () => {
+    // Asks the phone again, because `isConnected` may be out of date.
+    if (!(await network.state()).isConnected) throw new Error('The phone is offline');
+    await refetch();
+  };
+  const listKey = JSON.stringify(isPersonalized ? personalizedVariables : catalogueVariables);
+  const { failure, isLoading, retry } = useLoadFailure(
+    { loading, error, refetch: refetchOnline },
+    !products,
+    listKey,
+  );
+
+  const begin = () => {
+    // If the request fails, the products that are already shown stay.
+    if (!loading) refetch().catch(() => {});
   };
   const loadedSource = useRef(isPersonalized);
   const handleConnection = useEffectEvent(() => {
     if (loadedSource.current === isPersonalized && products) return;
     loadedSource.current = isPersonalized;
-    void begin();
+    begin();
   });
   useEffect(() => {
     if (isConnected) handleConnection();
@@ -153,18 +163,18 @@ export const useGetProductsByFilters = ({ isConnected, onCompleted, ...listingQu
   return {
     products,
     /** All pages of a list have the same key. Every other list has another one. */
-    listKey: JSON.stringify(isPersonalized ? personalizedVariables : catalogueVariables),
-    isLoading: loading && !products,
+    listKey,
+    isLoading: isLoading && !products,
     productsIsLoading: loading,
     fetchMoreProducts: reachEnd,
     nextPage,
     fetchNextPage,
     /** Set if no products could be loaded. An empty result is no failure. */
-    failure: products || loading ? undefined : (error ?? 'No answer'),
-    retry: () => void begin(),
+    failure,
+    retry,
     /** Called when the customer returns to the listing, in case its products couldn't be loaded before. */
     loadMissingProducts: () => {
-      if (!products) void begin();
+      if (!products) begin();
     },
   };
 };
