@@ -24,6 +24,8 @@ export function createScreenReader(platform) {
    * The announcements since the last `forget`, including those that still wait. Interrupted ones are removed.
    */
   let speech = [];
+  /** When Android's screen reader got each announcement the last time. */
+  const received = new Map();
 
   const isHidden = ({ props }) =>
     props.activityState === 0 ||
@@ -71,11 +73,13 @@ export function createScreenReader(platform) {
       .filter((view) => !isHidden(view))
       .flatMap((view) => [...(isWindow(view) ? [view] : []), ...findWindows(view.children)]);
 
+  const frontWindow = () => [findWindows(root).at(-1) ?? root].flat();
+
   /**
    * The elements that can be focused, in their order. On iOS, an element inside a focusable one can't be
    * focused.
    */
-  function listStops(views = [findWindows(root).at(-1) ?? root].flat(), isWithin = false) {
+  function listStops(views = frontWindow(), isWithin = false) {
     return views
       .filter((view) => !isHidden(view))
       .flatMap((view) => {
@@ -90,12 +94,25 @@ export function createScreenReader(platform) {
     views
       .filter((view) => !isHidden(view))
       .flatMap((view) =>
-        isLive(view) && isKept(view) ? [[view.family, textOf(view)]] : listLive(view.children),
+        isLive(view) && isKept(view) ? [[view.family, nameOf(view)]] : listLive(view.children),
       );
 
   const say = (text) => {
     const begin = Math.max(Date.now(), speech.at(-1)?.end ?? 0);
     speech.push({ text, end: begin + text.length * LETTER_TIME });
+  };
+  /**
+   * Android leaves out a text that it is already reading, that still waits, or that it got less than a second
+   * ago, even if the text was interrupted.
+   */
+  const sayOnce = (text) => {
+    const now = Date.now();
+    const isKnown =
+      speech.some((said) => said.text === text && said.end > now) ||
+      now - received.get(text) < 1000;
+    if (isKnown) return;
+    received.set(text, now);
+    say(text);
   };
   /** Stops the current announcement, and removes those that still wait. */
   const fallSilent = () => {
@@ -110,7 +127,7 @@ export function createScreenReader(platform) {
   return {
     /** The native modules through which the app makes announcements. */
     modules: {
-      AccessibilityInfo: { announceForAccessibility: say },
+      AccessibilityInfo: { announceForAccessibility: sayOnce },
       AccessibilityManager: {
         announceForAccessibility: (message) => announceForAccessibilityWithOptions(message, {}),
         announceForAccessibilityWithOptions,
@@ -122,7 +139,10 @@ export function createScreenReader(platform) {
       if (isPhoneOfApple) return;
       const before = live;
       live = new Map(listLive(root));
-      for (const [region, text] of live) if (text && text !== before.get(region)) say(text);
+      const inFront = new Map(listLive(frontWindow()));
+      for (const [region, text] of live) {
+        if (text && text !== before.get(region) && inFront.has(region)) sayOnce(text);
+      }
     },
     /** The app moves the focus to a view. The screen reader stops speaking, and reads that view out. */
     enter({ family }) {

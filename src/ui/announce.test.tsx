@@ -1,9 +1,11 @@
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FormProvider, useForm } from 'react-hook-form';
 import { Platform } from 'react-native';
 
 import { record } from '../platform/record';
 import { screenReader } from '../platform/screenReader';
 import { announce } from './announce';
+import { useAnnounceMissingChoice } from './forms/useAnnounceMissingChoice';
 import { InitialFocus } from './initialFocus';
 import { LiveText } from './LiveText';
 import { Typography } from './Typography';
@@ -44,12 +46,62 @@ test('a text is read out when it appears and when it changes', () => {
   expect(announced()).toEqual(['Refused', 'Lost']);
 });
 
-type Moment = { isOpen?: boolean; title?: string; message?: string; lasts: number };
+test('a missing choice is not read out again over the next screen or sheet', async () => {
+  function Choice() {
+    useAnnounceMissingChoice('Payment', true);
+    return null;
+  }
+  function Checkout({ opened }: { opened?: 'screen' | 'sheet' }) {
+    const form = useForm();
+    return (
+      <>
+        <InitialFocus isOpen={opened !== 'screen'}>
+          <FormProvider {...form}>
+            <Choice />
+            <Typography onPress={form.handleSubmit(() => {})}>Pay</Typography>
+          </FormProvider>
+          <InitialFocus isOpen={opened === 'sheet'} isSheet>
+            <Typography accessibilityRole="header">Cards</Typography>
+          </InitialFocus>
+        </InitialFocus>
+        <InitialFocus isOpen={opened === 'screen'}>
+          <Typography accessibilityRole="header">Bag</Typography>
+        </InitialFocus>
+      </>
+    );
+  }
+  jest.spyOn(screenReader, 'focus').mockReturnValue(true);
+  const { rerender } = render(<Checkout />);
+  for (const opened of ['screen', 'sheet'] as const) {
+    await act(async () => fireEvent.press(screen.getByText('Pay')));
+    pass();
+    rerender(<Checkout opened={opened} />);
+    pass();
+    rerender(<Checkout />);
+    act(() => jest.advanceTimersByTime(5000));
+  }
+  expect(announced()).toEqual(['Payment, Required field.', 'Payment, Required field.']);
+});
 
-const Screen = ({ isOpen = true, title, message }: Moment) => (
+type Moment = {
+  isOpen?: boolean;
+  title?: string;
+  message?: string;
+  isSheetOpen?: boolean;
+  /** A text field has the focus. */
+  isTyping?: boolean;
+  lasts: number;
+};
+
+let isTyping = false;
+
+const Screen = ({ isOpen = true, isSheetOpen = false, title, message }: Moment) => (
   <InitialFocus isOpen={isOpen}>
     {title ? <Typography accessibilityRole="header">{title}</Typography> : null}
     <LiveText>{message}</LiveText>
+    <InitialFocus isOpen={isSheetOpen} isSheet>
+      <Typography accessibilityRole="header">Sizes</Typography>
+    </InitialFocus>
   </InitialFocus>
 );
 
@@ -111,6 +163,22 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
     ['focus', message],
   ],
   [
+    'is on a screen under a sheet',
+    'ios',
+    [{ title, message, isSheetOpen: true, lasts: 3000 }],
+    ['focus'],
+  ],
+  [
+    'waits until the sheet above its screen has closed',
+    'ios',
+    [
+      { title, lasts: 1000 },
+      { title, message, isSheetOpen: true, lasts: 3000 },
+      { title, message, lasts: 3000 },
+    ],
+    ['focus', 'focus', message],
+  ],
+  [
     "Android reads out until the screen's title interrupts it",
     'android',
     [{ title, message, lasts: 3000 }],
@@ -125,13 +193,33 @@ test.each<[string, 'ios' | 'android', Moment[], string[]]>([
     ],
     ['focus'],
   ],
+  [
+    'Android reads out while the customer stays in a text field',
+    'android',
+    [
+      { title, isTyping: true, lasts: 100 },
+      { title, message, isTyping: true, lasts: 3000 },
+    ],
+    [],
+  ],
 ])('a message that %s', (_name, platform, moments, heard) => {
   jest.replaceProperty(Platform, 'OS', platform);
   const order: string[] = [];
-  jest.spyOn(screenReader, 'focus').mockImplementation(() => void order.push('focus'));
-  jest.spyOn(screenReader, 'announce').mockImplementation((text) => void order.push(text));
+  let cutOffAt = NaN;
+  jest.spyOn(screenReader, 'focus').mockImplementation(() => {
+    if (isTyping) return false;
+    cutOffAt = Date.now();
+    order.push('focus');
+    return true;
+  });
+  jest.spyOn(screenReader, 'announce').mockImplementation((text) => {
+    // TalkBack leaves out a text that it began to read less than a second ago, here right before the focus moved.
+    if (platform === 'android' && Date.now() - cutOffAt < 1000) return;
+    order.push(text);
+  });
   const { rerender } = render(<Screen isOpen={false} lasts={0} />);
   for (const moment of moments) {
+    isTyping = moment.isTyping ?? false;
     rerender(<Screen {...moment} />);
     act(() => jest.advanceTimersByTime(moment.lasts));
   }

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { screenReader } from '../platform/screenReader';
 import { timings } from './timings';
 
@@ -20,6 +22,14 @@ const messages = new Set<Message>();
 const entries = new Set<Enter>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let silentAt = 0;
+/** When the focus moved last. */
+let enteredAt = 0;
+
+/**
+ * The time between moving the focus and the next message, in milliseconds. TalkBack leaves out a text that it
+ * began to read less than a second ago, even if the text was interrupted.
+ */
+const getPause = () => (Platform.OS === 'android' ? 1000 : timings.time300);
 
 const getEnd = (text: string): number => {
   silentAt = Math.max(silentAt, Date.now()) + text.length * LETTER_TIME;
@@ -44,15 +54,19 @@ const repeatDropped = () => {
     if (message.endsAt > now && message.isOnScreen()) message.endsAt = Infinity;
   }
   silentAt = now;
+  enteredAt = now;
 };
 
 const takeTurn = () => {
   timer = undefined;
   const hasEntered = [...entries].map((enter) => enter()).includes(true);
   entries.clear();
-  if (!hasEntered) return speak();
-  repeatDropped();
-  timer = setTimeout(takeTurn, timings.time300);
+  if (hasEntered) repeatDropped();
+  const elapsed = Date.now() - enteredAt;
+  const pause = getPause();
+  // `elapsed` is negative if the phone's clock was set back.
+  if (Math.abs(elapsed) < pause) timer = setTimeout(takeTurn, pause - elapsed);
+  else speak();
 };
 
 /**

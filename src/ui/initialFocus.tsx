@@ -32,11 +32,8 @@ const createInitialFocus = () => {
   let lastPressed: RefObject<SeenView | null> | undefined;
   let isOpen = false;
   let wanted: Kind | undefined;
-  /**
-   * The functions that move the focus into the sheets above the content. Loading overlays and dialogs add an
-   * empty one.
-   */
-  const covers = new Set<() => void>();
+  /** What covers the content: sheets, each with the function that moves the focus into it, and overlays. */
+  const covers = new Set<{ enterSheet?: () => void }>();
 
   /** While the title is still loading, the first button gets the focus. */
   const moveFocus = () => {
@@ -45,8 +42,7 @@ const createInitialFocus = () => {
     const view = (title && lastPressed?.current) ?? title ?? button;
     if (!wanted || !view || covers.size > 0) return false;
     wanted = title ? undefined : 'title';
-    screenReader.focus(view);
-    return true;
+    return screenReader.focus(view);
   };
   const focusAgain = () => {
     wanted = 'button';
@@ -62,14 +58,15 @@ const createInitialFocus = () => {
   return {
     title: refFor('title'),
     button: refFor('button'),
-    isOpen: () => isOpen,
+    /** Overlays and dialogs don't count, because their messages belong to the screen. */
+    isInFront: () => isOpen && ![...covers].some(({ enterSheet }) => enterSheet),
     notePress(place: RefObject<SeenView | null> | undefined) {
       lastPressed = place;
     },
     open() {
       isOpen = true;
       const cancel = focusAgain();
-      covers.forEach((enterCover) => enterCover());
+      covers.forEach(({ enterSheet }) => enterSheet?.());
       return () => {
         isOpen = false;
         wanted = undefined;
@@ -77,11 +74,15 @@ const createInitialFocus = () => {
       };
     },
     /** Call the returned function when the cover has gone: the focus goes back to the last pressed button. */
-    cover(enterCover: () => void) {
-      covers.add(enterCover);
+    cover(enterSheet?: () => void) {
+      const cover = { enterSheet };
+      covers.add(cover);
       return () => {
-        covers.delete(enterCover);
-        if (isOpen && covers.size === 0 && (wanted || lastPressed)) focusAgain();
+        covers.delete(cover);
+        if (!isOpen || covers.size > 0) return;
+        if (lastPressed) wanted = 'button';
+        // Even if the focus stays, because messages may have waited for this.
+        scheduleScreenReaderFocus(moveFocus);
       };
     },
     focusAgain,
@@ -131,13 +132,13 @@ export const useInitialFocusButton = () => use(InitialFocusContext)?.button;
 /** The app moves screen readers into the content only while no loading overlay or dialog covers it. */
 export const useSuspendInitialFocus = (isCovered: boolean): void => {
   const focus = use(InitialFocusContext);
-  useEffect(() => (isCovered ? focus?.cover(() => {}) : undefined), [isCovered, focus]);
+  useEffect(() => (isCovered ? focus?.cover() : undefined), [isCovered, focus]);
 };
 
 const everywhere = () => true;
 
 /** Returns a function that tells whether the enclosing screen or sheet is in front. */
-export const useOnScreenCheck = () => use(InitialFocusContext)?.isOpen ?? everywhere;
+export const useOnScreenCheck = () => use(InitialFocusContext)?.isInFront ?? everywhere;
 
 type Pressed = Pick<PressableProps, 'onPress'> & { ref?: Ref<View> };
 

@@ -8,7 +8,8 @@ export const screenReader: ScreenReader = {
     AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: true }),
   focus(view) {
     // If an input has the focus, the screen reader stays there, so that the customer can type at once.
-    if (TextInput.State.currentlyFocusedInput()) return;
+    if (TextInput.State.currentlyFocusedInput()) return false;
     AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+    return true;
   },
 };

@@ -24,5 +24,5 @@ export const screenReader: ScreenReader = {
     timer = setTimeout(() => speaker?.replaceChildren(), LONG_ENOUGH_TO_READ);
   }),
   // In browsers, screen readers follow the keyboard's focus.
-  focus() {},
+  focus: () => false,
 };
