@@ -24,8 +24,10 @@ export function RichText({ components, values, messageKey, text }: RichTextProps
       return fillText(node, values);
     }
     const element = components[node.tag];
-    const children = node.children.map(drawInPlace);
-    return element ? cloneElement(element, undefined, ...children) : children;
+    // A tag's only text stays a string, so that `Typography` can capitalise it.
+    return element
+      ? cloneElement(element, undefined, ...node.children.map(draw))
+      : node.children.map(drawInPlace);
   };
   const drawInPlace = (node: RichTextNode, place: number) => (
     <Fragment key={place}>{draw(node)}</Fragment>

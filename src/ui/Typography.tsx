@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { Platform, Text, type TextProps } from 'react-native';
 
 import { createStyles } from './createStyles';
 import { TitleText } from './initialFocus';
@@ -14,6 +14,16 @@ export type TypographyProps = TextProps & {
   underline?: boolean;
 };
 
+/**
+ * On Android, `textTransform` follows the language of the phone, not of the app: in Turkish, "i" becomes "İ".
+ * `toUpperCase` is right for every language of the app. Screen readers get the original text, because they
+ * might spell out capitals.
+ */
+const toCapitals = ({ children, accessibilityLabel }: TextProps) =>
+  Platform.OS === 'android' && typeof children === 'string'
+    ? { children: children.toUpperCase(), accessibilityLabel: accessibilityLabel ?? children }
+    : undefined;
+
 export function Typography({
   size = 'md',
   bold = false,
@@ -26,6 +36,7 @@ export function Typography({
   return (
     <TextView
       {...textProps}
+      {...(uppercase && toCapitals(textProps))}
       allowFontScaling={false}
       lineBreakStrategyIOS="standard"
       style={[

@@ -8,7 +8,7 @@ export const recentSearchOption = (
   { label, gender, params }: RecentSearch,
   t: Texts['t'],
 ): SearchOptionItem => {
-  const upper = label.toLocaleUpperCase();
-  const isTyped = params.query?.toLocaleUpperCase() === upper;
+  const upper = label.toUpperCase();
+  const isTyped = params.query?.toUpperCase() === upper;
   return { label: `${isTyped ? `"${upper}"` : upper} / ${genderToLabel(gender, t)}`, params };
 };

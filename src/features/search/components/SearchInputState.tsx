@@ -46,8 +46,8 @@ function SearchNoMatch() {
       <RichText
         messageKey="search.noMatch"
         values={{
-          department: genderToLabel(gender, t).toLocaleUpperCase(),
-          valueQuery: query.toLocaleUpperCase(),
+          department: genderToLabel(gender, t).toUpperCase(),
+          valueQuery: query.toUpperCase(),
         }}
         components={{ strong: <Typography size="sm" bold /> }}
       />
