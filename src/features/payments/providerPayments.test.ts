@@ -7,7 +7,6 @@ import { applePaySheet } from '../../platform/applePayManagers/index.web';
 import { answerNext, failNext } from '../../platform/fake.web';
 import { incomingEvents } from '../../platform/incomingEvents.web';
 import { record } from '../../platform/record';
-import { switches } from '../../platform/switches.web';
 import type { ScreenCheckout } from '../checkout/checkoutState';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayProviderFlow } from './flows/alipayProvider';
@@ -174,7 +173,7 @@ describe.each([klarna, alipay])('$method', (way) => {
 
   test('if the provider refuses the payment, no order is placed', async () => {
     const { pay, orders, expectMessages } = await start(way);
-    answerNext(leave, { error: { code: 'Failed', message: 'No' } });
+    answerNext(leave, { error: { code: 'Failed', type: 'card_error', message: 'No' } });
     await pay();
     await expectMessages([failed]);
     expect(await orders()).toEqual([]);
@@ -182,15 +181,8 @@ describe.each([klarna, alipay])('$method', (way) => {
 
   test('if the connection is lost during the payment, the customer isn’t asked to pay again', async () => {
     const { pay, expectMessages, visitsToBag } = await start(way);
-    answerNext(
-      leave,
-      new Promise((resolve) => {
-        setTimeout(() => {
-          switches.set({ offline: true });
-          resolve({ error: { code: 'Failed', message: 'Offline' } });
-        }, 300);
-      }),
-    );
+    // The SDKs give this error no type, and the phone may be online again by now.
+    answerNext(leave, { error: { code: 'Failed', message: 'The network connection was lost.' } });
     await shop.answerNext({ operation: 'ConfirmOrder', noAnswer: true });
     await pay();
     await expectMessages([lost]);

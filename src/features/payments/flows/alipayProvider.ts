@@ -6,9 +6,7 @@ import {
   type PlaceOrderAlipayMutation,
 } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
-import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
-import { network } from '../../../platform/network';
 import { toBillingDetails } from '../billingDetails';
 import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
@@ -33,11 +31,11 @@ const logFailure = (errorType: string, order: PaymentFlowContext) =>
     ...{ ...context, errorType, extra: { tokenizer: tokenizerOf(order) } },
   });
 
-/** If the connection was lost, the customer may have paid, so the outcome is unknown. */
-async function isConnectionLost({ type }: Partial<CardPaymentError>) {
-  const { isConnected } = await network.state();
-  return type === 'api_connection_error' || !isConnected;
-}
+/**
+ * The types of errors with which Stripe refuses a payment. After any other error, the customer may have paid:
+ * the SDKs give a lost connection no type.
+ */
+const refusals = ['card_error', 'invalid_request_error'];
 
 /** Alipay through the card-payment provider, which opens Alipay and brings the customer back. */
 export const alipayProviderFlow: PaymentFlow<Redirect> = {
@@ -79,7 +77,7 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
     if (error || !status) {
       const message = error?.message ?? 'The provider knows of no payment';
       logFailure(message, order);
-      return (await isConnectionLost(error ?? {})) ? 'unknown' : 'refused';
+      return refusals.includes(error?.type ?? '') ? 'refused' : 'unknown';
     }
     return {
       confirm: {
