@@ -5,10 +5,10 @@ export function createHands({
   platform,
   views,
   webPages,
+  fingers,
   screenReader,
   system,
   provider,
-  requests,
   reports,
   control,
   readCustomer,
@@ -57,6 +57,8 @@ export function createHands({
     read: async (name) => views.read(await find(name)),
     press: async (name) => views.press(await find(name)),
     type: async (name, text) => views.type(await find(name), text),
+    drag: async (name, movement) => fingers.drag(await find(name), movement),
+    pinch: async (name, scale) => fingers.pinch(await find(name), scale),
     /**
      * Sends the events of the payment provider's native card field. The app gets only these values, not the
      * card's number.
@@ -122,8 +124,6 @@ export function createHands({
     },
     answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
-    breakNext: requests.breakNext,
-    loseConnections: requests.loseConnections,
     followLink: system.openLink,
     /** Scrolls until a view with this name is there. */
     scrollTo: (name) =>

@@ -5,6 +5,7 @@ import process from 'node:process';
 
 import { createClock } from './clock.mjs';
 import { reduceEngine } from './engine.mjs';
+import { createFingers } from './fingers.mjs';
 import { createHands } from './hands.mjs';
 import { createNativeModules } from './nativeModules.mjs';
 import { createPaymentProvider } from './paymentProvider.mjs';
@@ -92,13 +93,15 @@ export function createPhone({
   const emit = (name, event) => callable.RCTDeviceEventEmitter().emit(name, event);
   const screenReader = createScreenReader(platform);
   const natives = {};
-  const views = createViews(screenReader, startWorklets(), natives);
+  const sendToWorklets = startWorklets();
+  const views = createViews(screenReader, sendToWorklets, natives);
+  const fingers = createFingers({ views, sendToWorklets, emit, complain });
   const reports = createReports();
   const system = createSystem({ platform, schemes: names.schemes, link, emit, clock });
   const webPages = createWebPages({ platform, views, callable, askShop, system });
   natives.RNCWebView = webPages;
   const provider = createPaymentProvider({ platform, system, complain, hasApplePay });
-  const requests = createRequests({ platform, emit, askShop, system, complain });
+  const requests = createRequests({ SharedObject, askShop, system, complain });
   const modules = createNativeModules({
     platform,
     names,
@@ -117,6 +120,7 @@ export function createPhone({
       ...requests.modules,
       ...webPages.modules,
       ...provider.modules,
+      ...fingers.modules,
       ExceptionsManager: { reportException: ({ message }) => complain(message) },
     },
   });
@@ -149,9 +153,9 @@ export function createPhone({
       platform,
       views,
       webPages,
+      fingers,
       screenReader,
       system,
-      requests,
       provider,
       reports,
       control,
@@ -169,7 +173,6 @@ export function createPhone({
     complain,
     views,
     hands,
-    brokenConnections: requests.breaks,
     resetShop: () => control('reset', {}),
     /** Stores a customer's login on the phone, as an earlier start of the app would have done. */
     async logIn(email) {

@@ -40,6 +40,24 @@ export function createViews(screenReader, sendToWorklets, natives) {
     });
   }
 
+  /** The axis along which a view scrolls. */
+  const getScrollAxis = ({ family, children }) => {
+    if (family.name !== 'RCTScrollView') return undefined;
+    return children.at(-1)?.props.flexDirection === 'row' ? 'X' : 'Y';
+  };
+  /** How far each scroll view is scrolled. */
+  const offsets = new WeakMap();
+
+  /** The view and those around it, from the inside out. */
+  function findPath(view, views = root) {
+    for (const one of views) {
+      if (one.family === view.family) return [one];
+      const inner = findPath(view, one.children);
+      if (inner.length > 0) return [...inner, one];
+    }
+    return [];
+  }
+
   /** Sends the first events of a view that has just been rendered. */
   function follow(view) {
     const { family, props, children } = view;
@@ -123,11 +141,22 @@ export function createViews(screenReader, sendToWorklets, natives) {
       send(view, 'topTouchStart', event([touch]));
       setTimeout(() => send(view, 'topTouchEnd', event([])), 150);
     },
+    findPath,
+    getScrollAxis,
+    /** Moves the content of a scroll view with the finger. */
+    scrollBy(view, x, y) {
+      const offset = offsets.get(view.family) ?? { x: 0, y: 0 };
+      const contentOffset = { x: Math.max(0, offset.x - x), y: Math.max(0, offset.y - y) };
+      offsets.set(view.family, contentOffset);
+      const contentSize = { width: 5 * screen.width, height: 5 * screen.height };
+      const event = { contentOffset, contentSize, layoutMeasurement: screen };
+      for (const type of ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag']) {
+        send(view, type, event);
+      }
+    },
     /** Scrolls the frontmost list to its end, if there is a list yet. */
     scrollToEnd() {
-      const isList = ({ family, children }) =>
-        family.name === 'RCTScrollView' && children.at(-1)?.props.flexDirection !== 'row';
-      const view = findViews(isList).at(-1)?.view;
+      const view = findViews((one) => getScrollAxis(one) === 'Y').at(-1)?.view;
       const rows = view?.children.at(-1)?.children;
       if (!rows) return;
       const height = rows.reduce((sum, row) => sum + frameOf(row).height, 0);

@@ -21,7 +21,11 @@ const vibrate = () => haptics.trigger(HAPTIC_FEEDBACK_TYPE);
 
 type GesturesInput = { gallery: Gallery; animatedFullScreenValue: SharedValue<number> };
 
-/** Handles taps, drags and pinches on the pictures. The gestures run on the UI thread. */
+/**
+ * Handles taps, drags and pinches on the pictures. The gestures run on the UI thread, because each chain of
+ * calls begins with `Gesture`. Otherwise the Babel plugin of `react-native-worklets` would leave the callbacks
+ * on the script thread.
+ */
 export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: GesturesInput) => {
   const { frame, count, height, isFullScreen, position, target, zoom, zoomedIndex } = gallery;
   const { goTo, changeFullScreen } = gallery;
@@ -78,11 +82,7 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
       }
     });
 
-  const drag = Gesture.Pan();
-  // Outside the full screen, only vertical drags move the gallery. A sideways drag goes back to the list.
-  const pan = (
-    isFullScreen ? drag.minDistance(DRAG_SLOP) : drag.activeOffsetY([-DRAG_SLOP, DRAG_SLOP])
-  )
+  const pan = Gesture.Pan()
     .onStart(() => {
       beginZoom();
       const { x, y } = zoom.get();
@@ -104,6 +104,9 @@ export const useGalleryGestures = ({ gallery, animatedFullScreenValue }: Gesture
       if (step !== 0) zoom.set(withTiming({ ...zoom.get(), ...normal }));
       goTo(target.get() + step);
     });
+  // Outside the full screen, only vertical drags move the gallery. A sideways drag goes back to the list.
+  if (isFullScreen) pan.minDistance(DRAG_SLOP);
+  else pan.activeOffsetY([-DRAG_SLOP, DRAG_SLOP]);
 
   const pinchGesture = Gesture.Pinch()
     .onStart(() => {
