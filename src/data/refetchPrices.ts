@@ -1,3 +1,6 @@
+import { useSyncExternalStore } from 'react';
+
+import { createListeners } from '../base/listeners';
 import { commerceEndpoint } from './operationFactory';
 
 /**
@@ -12,6 +15,14 @@ const PRICED = [
   'getProductWidgets',
 ];
 
+/** How often each open query has fetched new prices. */
+const counts = new WeakMap<object, number>();
+const { subscribe, notify } = createListeners();
+
+/** Goes up when the query has fetched new prices: pages that were loaded before have outdated ones. */
+export const usePriceRefetchCount = (query: object): number =>
+  useSyncExternalStore(subscribe, () => counts.get(query) ?? 0);
+
 /**
  * Updates open screens after the customer's prices have changed, for example with an invitation to a private
  * sale.
@@ -19,6 +30,11 @@ const PRICED = [
 export const refetchPrices = (): void => {
   void commerceEndpoint.client?.refetchQueries({
     include: 'active',
-    onQueryUpdated: ({ queryName = '' }) => PRICED.includes(queryName),
+    onQueryUpdated: (query) =>
+      PRICED.includes(query.queryName ?? '') &&
+      query.refetch().then(() => {
+        counts.set(query, (counts.get(query) ?? 0) + 1);
+        notify();
+      }),
   });
 };

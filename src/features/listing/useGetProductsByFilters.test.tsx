@@ -1,12 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { openTestShop } from '../../../local/testShop';
+import { openTestShop, storeLogin } from '../../../local/testShop';
 import { EFilterType, Gender } from '../../base/enums';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
 import { OrderByField, OrderByOption } from '../../data/catalogue/generated';
 import type { ProductOrderBy } from '../../data/catalogue/listingParams';
 import { catalogueEndpoint, commerceEndpoint } from '../../data/operationFactory';
+import { refetchPrices } from '../../data/refetchPrices';
 import { answerNext } from '../../platform/fake.web';
 import { switches } from '../../platform/switches.web';
 import { TestProviders } from '../../state/testProviders';
@@ -85,6 +86,27 @@ test('after a refresh, no page keeps its old prices', async () => {
   await act(() => result.current.fetchMoreProducts());
   await expectProducts(108);
   expect(await shop.requests('GetProducts')).toHaveLength(2);
+});
+
+test('an invitation to a private sale changes the prices on all pages', async () => {
+  await shop.control('POST', 'sales', { privateStart: Date.now() + 3_600_000 });
+  await storeLogin('mina@korvel.example');
+  answerNext('quentaBridge.getFeatureFlags', { isPLPPersonalizedEnabled: true });
+  const { result } = list(recommended);
+  const expectProducts = (length: number) =>
+    waitFor(() => expect(result.current?.products?.length).toBe(length));
+  await expectProducts(54);
+  await act(() => result.current.fetchMoreProducts());
+  await expectProducts(108);
+  const prices = () => result.current.products?.map(({ price }) => price);
+  const before = prices();
+
+  await shop.control('POST', 'sales', { privateStart: Date.now() - 3_600_000 });
+  act(refetchPrices);
+  await waitFor(() => expect(prices()?.slice(0, 54)).not.toEqual(before?.slice(0, 54)));
+  await act(() => result.current.fetchMoreProducts());
+  await expectProducts(108);
+  expect(prices()?.slice(54)).not.toEqual(before?.slice(54));
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { useAutoRetry } from '../../base/useAutoRetry';
 import { useLatestRef } from '../../base/useLatestRef';
 import { useStableFunction } from '../../base/useStableFunction';
+import { usePriceRefetchCount } from '../../data/refetchPrices';
 import { hasArrived, type ProductPage } from './productPages';
 
 type FirstPage<Data, Variables extends OperationVariables> = {
@@ -41,8 +42,9 @@ export function useProductPages<Data, Variables extends OperationVariables, Prod
   onPage: () => void,
 ) {
   const first = data && read(data);
-  // A refresh starts a new list, so that pages with old prices don't follow pages with new ones.
-  const list = JSON.stringify([refreshCount, observable.variables, first?.next]);
+  const priceCount = usePriceRefetchCount(observable);
+  // New prices start a new list, so that pages with old prices don't follow pages with new ones.
+  const list = JSON.stringify([refreshCount, priceCount, observable.variables, first?.next]);
   const [further, setFurther] = useState<{
     list: string;
     pages: readonly ProductPage<Product, Variables>[];
