@@ -9,6 +9,7 @@ export function createHands({
   screenReader,
   system,
   provider,
+  requests,
   reports,
   control,
   readCustomer,
@@ -124,6 +125,8 @@ export function createHands({
     },
     answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
+    breakNext: requests.breakNext,
+    loseConnections: requests.loseConnections,
     followLink: system.openLink,
     /** Scrolls until a view with this name is there. */
     scrollTo: (name) =>

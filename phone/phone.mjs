@@ -101,7 +101,7 @@ export function createPhone({
   const webPages = createWebPages({ platform, views, callable, askShop, system });
   natives.RNCWebView = webPages;
   const provider = createPaymentProvider({ platform, system, complain, hasApplePay });
-  const requests = createRequests({ SharedObject, askShop, system, complain });
+  const requests = createRequests({ platform, emit, askShop, system, complain });
   const modules = createNativeModules({
     platform,
     names,
@@ -156,6 +156,7 @@ export function createPhone({
       fingers,
       screenReader,
       system,
+      requests,
       provider,
       reports,
       control,
@@ -173,6 +174,7 @@ export function createPhone({
     complain,
     views,
     hands,
+    brokenConnections: requests.breaks,
     resetShop: () => control('reset', {}),
     /** Stores a customer's login on the phone, as an earlier start of the app would have done. */
     async logIn(email) {

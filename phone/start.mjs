@@ -24,6 +24,9 @@ try {
   const script = readFileSync(filename, 'utf8');
   phone.run(new vm.Script(script, { filename }));
   await travel(hands);
+  for (const { operation } of phone.brokenConnections) {
+    complain(`No request has met the broken connection: ${operation}`);
+  }
   for (const report of await phone.findLeaks())
     complain(`A stranger reads of a customer: ${report}`);
   for (const missing of findMissingFiles(script, `${folder}/${platform}`)) {
