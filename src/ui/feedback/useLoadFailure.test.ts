@@ -29,3 +29,17 @@ test('a press on "Retry" hides the failure until the request fails again', async
   rerender({ ...second, loading: true });
   expect(result.current).toMatchObject({ failure: second.error, isLoading: false });
 });
+
+test('another subject is loading, even if the request for the previous one has failed', () => {
+  const failed = { loading: false, error: new Error('lost'), refetch: async () => {} };
+  const first = { request: failed, subject: 'coats' };
+  const { result, rerender } = renderHook(
+    ({ request, subject }: typeof first) => useLoadFailure(request, true, subject),
+    { initialProps: first },
+  );
+  const loading = { ...failed, loading: true };
+  rerender({ request: loading, subject: 'coats' });
+  expect(result.current).toMatchObject({ failure: failed.error, isLoading: false });
+  rerender({ request: loading, subject: 'shoes' });
+  expect(result.current).toMatchObject({ failure: undefined, isLoading: true });
+});
