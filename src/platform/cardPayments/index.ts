@@ -5,8 +5,8 @@ import type { BillingDetails, CardPayments } from './contract';
 const provider = () => import('@stripe/stripe-react-native');
 
 /**
- * Brings customers back to the app after a payment. The provider's library builds the same link from
- * `urlScheme`.
+ * Brings customers back to the app after a payment, on iOS. The provider's library builds the same link from
+ * `urlScheme`. On Android, it uses a link of its own.
  */
 const returnAddress = `${settings.stripeRedirectionLink}://safepay`;
 
