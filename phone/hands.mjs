@@ -127,6 +127,7 @@ export function createHands({
     connect: system.connect,
     breakNext: requests.breakNext,
     loseConnections: requests.loseConnections,
+    changeNetwork: system.changeNetwork,
     followLink: system.openLink,
     /** Scrolls until a view with this name is there. */
     scrollTo: (name) =>

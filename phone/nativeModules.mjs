@@ -69,7 +69,7 @@ function answersOfLibraries({ platform, stored, secured, renderer }) {
   };
 }
 
-function answersOfShell({ platform, notification = null, ask, emit, askPermission }) {
+function answersOfShell({ platform, notification = null, ask, emit, notifications }) {
   /** The answers that the native shell has fetched so far. */
   const held = {};
   const fetch = (what, query) => (held[what] = ask(what, query));
@@ -100,9 +100,8 @@ function answersOfShell({ platform, notification = null, ask, emit, askPermissio
       },
     },
     PushNotificationBridge: {
-      ...methods('hasPermission'),
+      ...notifications,
       getInitialDeeplink: async () => notification,
-      requestPushNotificationsPermission: () => askPermission('notifications'),
     },
     AuthenticationBridge: methods('logout getSessionToken hasValidSession'),
     SplashModule: methods('hideSplash'),

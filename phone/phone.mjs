@@ -89,6 +89,12 @@ export function createPhone({
   reduceEngine();
   const clock = createClock();
 
+  /** The phone freezes the app. Time passes in the shop, too. */
+  async function sleep(time) {
+    clock.skip(time);
+    await control('clock', { now: Date.now() });
+  }
+
   const callable = {};
   const emit = (name, event) => callable.RCTDeviceEventEmitter().emit(name, event);
   const screenReader = createScreenReader(platform);
@@ -97,7 +103,7 @@ export function createPhone({
   const views = createViews(screenReader, sendToWorklets, natives);
   const fingers = createFingers({ views, sendToWorklets, emit, complain });
   const reports = createReports();
-  const system = createSystem({ platform, schemes: names.schemes, link, emit, clock });
+  const system = createSystem({ platform, schemes: names.schemes, link, emit, clock, sleep });
   const webPages = createWebPages({ platform, views, callable, askShop, system });
   natives.RNCWebView = webPages;
   const provider = createPaymentProvider({ platform, system, complain, hasApplePay });
@@ -109,7 +115,7 @@ export function createPhone({
     secured,
     notification,
     reports,
-    askPermission: system.askPermission,
+    notifications: system.notifications,
     renderer: views.renderer,
     ask: async (what, query) =>
       (await askShop(`/shell/${what}?${new URLSearchParams(query)}`)).text,

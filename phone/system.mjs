@@ -11,9 +11,9 @@ const REACTION_TIME = 50;
 
 /**
  * `emit` sends an event to the script. `link` is the URL that has started the app. `schemes` are those that the
- * generated native project declares.
+ * generated native project declares. `sleep` lets time pass while nothing of the app runs.
  */
-export function createSystem({ platform, schemes = [], link = null, emit, clock }) {
+export function createSystem({ platform, schemes = [], link = null, emit, clock, sleep }) {
   const isPhoneOfApple = platform === 'ios';
   /** The permission dialog that is open. */
   let question;
@@ -44,7 +44,7 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock 
     reportFocus(false);
     clock.stop();
     await wait(REACTION_TIME);
-    clock.skip(time);
+    if (time > 0) await sleep(time);
     await act();
     // On iOS, the timers run again before the app is active.
     if (isPhoneOfApple) clock.start();
@@ -83,6 +83,13 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock 
       if (allowed[name]) return 'granted';
       return isPhoneOfApple || refusals[name] > 1 ? 'blocked' : 'denied';
     },
+  };
+
+  /** What the native shell answers about notifications. */
+  const notifications = {
+    hasPermission: async () => Number(allowed.notifications ?? -1),
+    requestPushNotificationsPermission: async () =>
+      (await permissions.request('notifications')) === 'granted',
   };
 
   const emitLink = (url) => emit('url', { url });
@@ -136,7 +143,7 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock 
     opened,
     doOutside,
     emitLink,
-    askPermission,
+    notifications,
     isConnected: () => isConnected,
     isAsking: (name) => question?.name === name,
     answer(isAllowed) {
@@ -147,6 +154,11 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock 
       isConnected = isOn;
       onConnection?.({ isConnected });
     },
+    /**
+     * The phone changes from Wi-Fi to mobile while the app is in the background. Android may report the end of the
+     * old network last: `onLost` in `NetworkModule.kt` of expo-network.
+     */
+    changeNetwork: () => doOutside(() => isPhoneOfApple || onConnection?.({ isConnected: false })),
     openLink: (url) => doOutside(() => emitLink(url)),
     tapNotification: (tapped) => doOutside(() => emit('push_with_deeplink', tapped)),
     /** Only Android has a back key. */

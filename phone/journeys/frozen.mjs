@@ -1,0 +1,16 @@
+import { goAndPayFor, returning } from '../customers.mjs';
+
+/** Pays in Alipay's app for so long that the phone freezes this app. */
+export const journey = {
+  stored: { ...returning, country: '"hk"' },
+  customer: 'kai@korvel.example',
+  async travel({ press, see, planPayment, expectOrders }) {
+    await goAndPayFor('productTileImage_2', press);
+    await press('checkoutSelectPaymentOption');
+    await press('paymentAlipay');
+    planPayment({ away: 20 * 60 * 1000 });
+    await press('checkoutPlaceOrderButton');
+    await see('orderConfirmationOrderTotal');
+    await expectOrders(1);
+  },
+};
