@@ -132,6 +132,8 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
       const url = new URL(address.replaceAll('&amp;', '&'), page.url).href;
       await (link.includes('target="_blank"') ? followIntoWindow : follow)(page, url);
     },
+    /** The page itself opens a URL. */
+    follow,
     /** Posts a message from the page. Android names only the page's origin. */
     post(page, data) {
       const { origin, href } = new URL(page.url);

@@ -1,0 +1,30 @@
+import { goAndPayFor, returning } from '../customers.mjs';
+
+const app = {
+  android: 'intent://platformapi/startapp#Intent;scheme=alipays;end',
+  ios: 'alipays://platformapi/startapp',
+};
+
+/**
+ * Goes from Alipay's page to Alipay's app. Meanwhile, the system ends the page's process, but the customer can
+ * still pay.
+ */
+export const journey = {
+  stored: { ...returning, country: '"cn"' },
+  customer: 'lian@korvel.example',
+  async travel(hands) {
+    const { platform, press, see, openFromPage, seeOpened, endPage, followInPage } = hands;
+    await goAndPayFor('productTileImage_2', press);
+    await press('checkoutSelectPaymentOption');
+    await press('paymentAlipay');
+    await press('checkoutPlaceOrderButton');
+    await openFromPage(app[platform]);
+    await seeOpened('alipays://platformapi/startapp');
+    await endPage();
+    // iOS can reload the page in its old view.
+    if (platform === 'android') await press('loadFailureRetry');
+    await followInPage('Pay now');
+    await see('orderConfirmationOrderTotal');
+    await hands.expectOrders(1);
+  },
+};
