@@ -8,6 +8,9 @@ import { wait } from './clock.mjs';
 const { env } = process;
 const { URL } = globalThis;
 
+/** The phone notices a dead connection about this long after the first request, in milliseconds. A guess. */
+const NOTICE_TIME = 1000;
+
 export function createRequests({ platform, emit, askShop, system, complain }) {
   const isAndroid = platform === 'android';
   /** The texts of all answers. The script gets only their ids, and then asks for the text. */
@@ -50,7 +53,7 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
     if (!system.isConnected()) throw createLoss();
     if (areConnectionsDead && !isConnectionNew) {
       // Until the phone notices the loss, other requests are lost, too.
-      await wait(50);
+      await wait(NOTICE_TIME);
       areConnectionsDead = false;
       throw createLoss();
     }
