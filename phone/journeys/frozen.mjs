@@ -1,11 +1,25 @@
 import { goAndPayFor, returning } from '../customers.mjs';
 
-/** Pays in Alipay's app for so long that the phone freezes this app. */
+const pending =
+  'This transaction is already in progress. Check your order history in a few minutes before trying again.';
+
+/**
+ * Leaves Alipay's page without paying, then loses the connection there. At last, pays in Alipay's app for so long
+ * that the phone freezes this app.
+ */
 export const journey = {
   stored: { ...returning, country: '"hk"' },
   customer: 'kai@korvel.example',
   async travel({ press, see, planPayment, expectOrders }) {
     await goAndPayFor('productTileImage_2', press);
+    await press('checkoutSelectPaymentOption');
+    await press('paymentAlipay');
+    planPayment({ result: 'canceled' });
+    await press('checkoutPlaceOrderButton');
+    planPayment({ result: 'lost' });
+    await press('checkoutPlaceOrderButton');
+    await see(pending);
+    await press('shoppingBagGoToCheckoutButton');
     await press('checkoutSelectPaymentOption');
     await press('paymentAlipay');
     planPayment({ away: 20 * 60 * 1000 });
