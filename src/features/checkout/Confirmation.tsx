@@ -10,6 +10,7 @@ import { EImageVariant } from '../../ui/images/imageVariants';
 import { Container } from '../../ui/layout/Container';
 import { GridColumn } from '../../ui/layout/GridColumn';
 import { GridRow } from '../../ui/layout/GridRow';
+import { ScrollPriority } from '../../ui/layout/ScrollPriority';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
 import { Typography } from '../../ui/Typography';
@@ -79,25 +80,27 @@ export function Confirmation({
             </Typography>
           </Container>
           {products ? (
-            <ScrollView
-              horizontal
-              nestedScrollEnabled
-              showsHorizontalScrollIndicator={false}
-              contentContainerStyle={styles.carousel}
-              testID={ids.itemCarousel}
-            >
-              {products.map((product, place) => (
-                <ConfirmationtProductItem
-                  key={`${product.id}_${product.displayPriceFormatted}_${place}`}
-                  product={product}
-                  fullPrice={getFullPriceText(product, isReturnConfirmation)}
-                  imageVariant={EImageVariant.WISHLIST_PRODUCT_CARD}
-                  width={width}
-                  widgetIndex={place}
-                  productTestID={ids.cartItem(place)}
-                />
-              ))}
-            </ScrollView>
+            <ScrollPriority direction="horizontal">
+              <ScrollView
+                horizontal
+                nestedScrollEnabled
+                showsHorizontalScrollIndicator={false}
+                contentContainerStyle={styles.carousel}
+                testID={ids.itemCarousel}
+              >
+                {products.map((product, place) => (
+                  <ConfirmationtProductItem
+                    key={`${product.id}_${product.displayPriceFormatted}_${place}`}
+                    product={product}
+                    fullPrice={getFullPriceText(product, isReturnConfirmation)}
+                    imageVariant={EImageVariant.WISHLIST_PRODUCT_CARD}
+                    width={width}
+                    widgetIndex={place}
+                    productTestID={ids.cartItem(place)}
+                  />
+                ))}
+              </ScrollView>
+            </ScrollPriority>
           ) : null}
         </View>
         <Container style={styles.information}>

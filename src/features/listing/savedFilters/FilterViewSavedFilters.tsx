@@ -4,6 +4,7 @@ import { padSingleDigit } from '../../../base/numbers';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { ScrollPriority } from '../../../ui/layout/ScrollPriority';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Touchable } from '../../../ui/Touchable';
@@ -50,21 +51,23 @@ export function FilterViewSavedFilters({
   }
 
   const renderTags = () => (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      testID={appTestIDs.PLP.filterTags}
-      contentContainerStyle={styles.tags}
-    >
-      {query ? <FilterTag isHardSearch title={query} onPress={onRemoveSearch} /> : null}
-      {filters.map((filter) => (
-        <FilterTag
-          key={`${filter.id}_${filter.type}`}
-          title={filter.title}
-          onPress={() => onRemove(filter)}
-        />
-      ))}
-    </ScrollView>
+    <ScrollPriority direction="horizontal">
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        testID={appTestIDs.PLP.filterTags}
+        contentContainerStyle={styles.tags}
+      >
+        {query ? <FilterTag isHardSearch title={query} onPress={onRemoveSearch} /> : null}
+        {filters.map((filter) => (
+          <FilterTag
+            key={`${filter.id}_${filter.type}`}
+            title={filter.title}
+            onPress={() => onRemove(filter)}
+          />
+        ))}
+      </ScrollView>
+    </ScrollPriority>
   );
 
   const renderSummary = () =>

@@ -6,6 +6,7 @@ import { accessibilityLabels } from '../../../ui/accessibilityLabels';
 import { createStyles } from '../../../ui/createStyles';
 import { CloudinaryImage } from '../../../ui/images/CloudinaryImage';
 import { EImageVariant } from '../../../ui/images/imageVariants';
+import { ScrollPriority } from '../../../ui/layout/ScrollPriority';
 import { appTestIDs } from '../../../ui/testIDs';
 import { TouchableRow } from '../../../ui/TouchableRow';
 import { Typography } from '../../../ui/Typography';
@@ -47,7 +48,7 @@ export function OrderTile({
 }: OrderTileProps) {
   const { t } = useTranslation();
   const frame = useSafeAreaFrame();
-  const { textWidth, image, imagesMargin } = getTileSizes(frame, images.length);
+  const { textWidth, image, imagesMargin, canScroll } = getTileSizes(frame, images.length);
   const shownStatus = getOrderDisplayName(t)(status, isReturn);
   const lines = [
     { text: formattedDate, testID: ids.date },
@@ -108,21 +109,23 @@ export function OrderTile({
     </>
   );
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={[{ minWidth: frame.width }, scrollViewStyle]}
-    >
-      {onPress ? (
-        <TouchableRow {...row} accessibilityDetails={[shownStatus]} onPress={onPress}>
-          {content}
-        </TouchableRow>
-      ) : (
-        <View {...row} accessible accessibilityRole="summary" aria-valuetext={shownStatus}>
-          {content}
-        </View>
-      )}
-    </ScrollView>
+    <ScrollPriority direction="horizontal" canScroll={canScroll}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={[{ minWidth: frame.width }, scrollViewStyle]}
+      >
+        {onPress ? (
+          <TouchableRow {...row} accessibilityDetails={[shownStatus]} onPress={onPress}>
+            {content}
+          </TouchableRow>
+        ) : (
+          <View {...row} accessible accessibilityRole="summary" aria-valuetext={shownStatus}>
+            {content}
+          </View>
+        )}
+      </ScrollView>
+    </ScrollPriority>
   );
 }
 

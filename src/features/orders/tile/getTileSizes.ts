@@ -16,9 +16,11 @@ export function getTileSizes({ width, height }: { width: number; height: number 
   const imageHeight = height / 8;
   const imageWidth = imageHeight / imageRatios[EImageVariant.ORDER_HISTORY_PRODUCT_CARD];
   const room = width - VISIBLE_IMAGES * imageWidth - textWidth - 2 * $unit;
+  const canScroll = images > VISIBLE_IMAGES;
   return {
     textWidth,
     image: { height: imageHeight, width: imageWidth },
-    imagesMargin: images > 2 ? { marginLeft: room } : { marginRight: 2 * $unit },
+    imagesMargin: canScroll ? { marginLeft: room } : { marginRight: 2 * $unit },
+    canScroll,
   };
 }

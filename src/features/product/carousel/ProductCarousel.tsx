@@ -8,6 +8,7 @@ import { HapticView } from '../../../platform/hapticView';
 import { createStyles } from '../../../ui/createStyles';
 import { CloudinaryImage } from '../../../ui/images/CloudinaryImage';
 import { EImageVariant } from '../../../ui/images/imageVariants';
+import { ScrollPriority } from '../../../ui/layout/ScrollPriority';
 import { appTestIDs } from '../../../ui/testIDs';
 import { timings } from '../../../ui/timings';
 import { Touchable } from '../../../ui/Touchable';
@@ -36,42 +37,44 @@ export function ProductCarousel(input: CarouselInput) {
         vibrationType="clockTick"
         animatedProps={hapticProps}
       />
-      <Animated.FlatList
-        ref={listRef}
-        {...snapping.list}
-        {...snapping.watchFinger(carousel.handleBeginDrag, carousel.handleEndDrag)}
-        horizontal
-        // The Tab key stops only once, at the whole list. Arrow keys move from product to product.
-        tabIndex={0}
-        role="group"
-        accessibilityLabel={t('bag.itemNumberLabel', { items: products.length })}
-        data={products}
-        keyExtractor={({ id }, index) => `${id} ${index}`}
-        renderItem={({ item, index }) => (
-          <ProductCarouselItem
-            product={item}
-            index={index}
-            layout={layout}
-            style={snapping.itemStyle}
-            onPress={carousel.handlePress}
-            onLoadEnd={carousel.handleLoadEnd}
-          />
-        )}
-        getItemLayout={(_data, index) => ({
-          index,
-          length: width,
-          offset: padding + index * width,
-        })}
-        initialNumToRender={initialIndex < WINDOW ? WINDOW : initialIndex + 6}
-        windowSize={WINDOW}
-        onScroll={carousel.handleAnimatedScroll}
-        scrollEventThrottle={timings.time66}
-        onLayout={carousel.handleLayout}
-        scrollsToTop={false}
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={{ height, paddingHorizontal: padding }}
-        testID={appTestIDs.PDP.productCarouselList}
-      />
+      <ScrollPriority direction="horizontal">
+        <Animated.FlatList
+          ref={listRef}
+          {...snapping.list}
+          {...snapping.watchFinger(carousel.handleBeginDrag, carousel.handleEndDrag)}
+          horizontal
+          // The Tab key stops only once, at the whole list. Arrow keys move from product to product.
+          tabIndex={0}
+          role="group"
+          accessibilityLabel={t('bag.itemNumberLabel', { items: products.length })}
+          data={products}
+          keyExtractor={({ id }, index) => `${id} ${index}`}
+          renderItem={({ item, index }) => (
+            <ProductCarouselItem
+              product={item}
+              index={index}
+              layout={layout}
+              style={snapping.itemStyle}
+              onPress={carousel.handlePress}
+              onLoadEnd={carousel.handleLoadEnd}
+            />
+          )}
+          getItemLayout={(_data, index) => ({
+            index,
+            length: width,
+            offset: padding + index * width,
+          })}
+          initialNumToRender={initialIndex < WINDOW ? WINDOW : initialIndex + 6}
+          windowSize={WINDOW}
+          onScroll={carousel.handleAnimatedScroll}
+          scrollEventThrottle={timings.time66}
+          onLayout={carousel.handleLayout}
+          scrollsToTop={false}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={{ height, paddingHorizontal: padding }}
+          testID={appTestIDs.PDP.productCarouselList}
+        />
+      </ScrollPriority>
     </View>
   );
 }

@@ -12,6 +12,7 @@ import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
 import { EImageVariant, PORTRAIT_RATIO } from '../../../ui/images/imageVariants';
 import { Container } from '../../../ui/layout/Container';
+import { ScrollPriority } from '../../../ui/layout/ScrollPriority';
 import { ProductTile } from '../../../ui/products/ProductTile';
 import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
@@ -89,24 +90,26 @@ export function ProductWidget({
       ) : (
         <View testID={testID}>{header}</View>
       )}
-      <FlatList
-        horizontal
-        data={products}
-        keyExtractor={(product, index) => `${product.id}-${index}`}
-        renderItem={({ item, index }) => (
-          <ProductWidgetItem
-            product={item}
-            index={index}
-            widgetId={id}
-            widgetIndex={widgetIndex}
-            availableWidgets={availableWidgets}
-            width={imageWidth}
-          />
-        )}
-        removeClippedSubviews
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[styles.list, { minHeight }]}
-      />
+      <ScrollPriority direction="horizontal">
+        <FlatList
+          horizontal
+          data={products}
+          keyExtractor={(product, index) => `${product.id}-${index}`}
+          renderItem={({ item, index }) => (
+            <ProductWidgetItem
+              product={item}
+              index={index}
+              widgetId={id}
+              widgetIndex={widgetIndex}
+              availableWidgets={availableWidgets}
+              width={imageWidth}
+            />
+          )}
+          removeClippedSubviews
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={[styles.list, { minHeight }]}
+        />
+      </ScrollPriority>
     </View>
   );
 }
