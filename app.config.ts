@@ -1,7 +1,29 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withAndroidStyles } from 'expo/config-plugins';
+import { withAndroidManifest, withAndroidStyles, withMainApplication } from 'expo/config-plugins';
 
 import { version } from './package.json';
+
+// These functions change the native projects that `expo prebuild` generates. Each leaves a project alone that it
+// has changed before.
+
+type KotlinFile = Parameters<Parameters<typeof withMainApplication>[1]>[0];
+
+/** Adds a line of Kotlin after the line `anchor`. */
+function addLineAfter(anchor: string, line: string, { modResults: file }: KotlinFile) {
+  if (file.contents.includes(line)) return;
+  if (!file.contents.includes(anchor)) throw new Error(`${file.path} lacks "${anchor}"`);
+  file.contents = file.contents.replace(anchor, `${anchor}\n${line}`);
+}
+
+/** Copies a file of `native/android` beside another Kotlin file of the project. */
+function copyBeside({ modResults, modRequest, android }: KotlinFile, name: string) {
+  const code = readFileSync(path.join(modRequest.projectRoot, 'native', 'android', name), 'utf8');
+  const copy = path.join(path.dirname(modResults.path), name);
+  writeFileSync(copy, `package ${android?.package}\n\n${code}`);
+}
 
 /** The app has no dark mode: its alerts and system buttons stay light on a phone in dark mode, too. */
 const withLightTheme = (project: ExpoConfig): ExpoConfig =>
@@ -18,11 +40,20 @@ const withLightTheme = (project: ExpoConfig): ExpoConfig =>
 const withOutsideSchemes = (project: ExpoConfig): ExpoConfig =>
   withAndroidManifest(project, (changed) => {
     const { manifest } = changed.modResults;
+    if (JSON.stringify(manifest.queries).includes('alipays')) return changed;
     const intent = ['tel', 'mailto', 'alipays'].map((scheme) => ({
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }));
     manifest.queries = [...manifest.queries, { intent }];
+    return changed;
+  });
+
+/** Android's HTTP client no longer repeats a mutation by itself, which could order twice. */
+const withMutationsSentOnce = (project: ExpoConfig): ExpoConfig =>
+  withMainApplication(project, (changed) => {
+    copyBeside(changed, 'SendMutationsOnce.kt');
+    addLineAfter('    super.onCreate()', '    sendMutationsOnce()', changed);
     return changed;
   });
 
@@ -55,4 +86,7 @@ const config: ExpoConfig = {
   extra: { router: { root: 'app' } },
 };
 
-export default withOutsideSchemes(withLightTheme(config));
+export default [withLightTheme, withOutsideSchemes, withMutationsSentOnce].reduce(
+  (project, change) => change(project),
+  config,
+);

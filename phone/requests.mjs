@@ -69,12 +69,19 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
 
   /**
    * If a connection dies before the answer, OkHttp sends a request again, even a POST. The generated Android
-   * project prevents this for mutations.
+   * project prevents this for mutations, which it recognises by this text (`SendMutationsOnce.kt`).
    */
+  function isRepeated({ body = '' }) {
+    const isRecognised = body.includes('"query":"mutation');
+    if (/"query":".*\bmutation \w+[( ]/.test(body) && !isRecognised) {
+      complain(`Android could send this mutation twice: ${body}`);
+    }
+    return isAndroid && !isRecognised;
+  }
+
   async function exchange(request) {
     const planned = takeBreak(request);
-    const isMutation = request.body?.includes('"query":"mutation');
-    const { isSentAgain = isAndroid && !isMutation } = planned;
+    const { isSentAgain = isRepeated(request) } = planned;
     try {
       return await attempt(request, planned);
     } catch (loss) {
