@@ -2,14 +2,22 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withAndroidStyles, withMainApplication } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withMainActivity,
+  withMainApplication,
+} from 'expo/config-plugins';
 
 import { version } from './package.json';
 
 // These functions change the native projects that `expo prebuild` generates. Each leaves a project alone that it
 // has changed before.
 
-type KotlinFile = Parameters<Parameters<typeof withMainApplication>[1]>[0];
+const { getMainActivityOrThrow, getMainApplicationOrThrow } = AndroidConfig.Manifest;
+
+type KotlinFile = Parameters<Parameters<typeof withMainActivity>[1]>[0];
 
 /** Adds a line of Kotlin after the line `anchor`. */
 function addLineAfter(anchor: string, line: string, { modResults: file }: KotlinFile) {
@@ -57,6 +65,39 @@ const withMutationsSentOnce = (project: ExpoConfig): ExpoConfig =>
     return changed;
   });
 
+/** Moves the icon from `MainActivity` to `LaunchActivity`. */
+const withIconOfLaunchActivity = (project: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(project, (changed) => {
+    const main = getMainActivityOrThrow(changed.modResults);
+    const filters = main['intent-filter'] ?? [];
+    const icon = filters.find(({ action }) =>
+      action?.some(({ $ }) => $['android:name'] === 'android.intent.action.MAIN'),
+    );
+    if (!icon) return changed;
+    main['intent-filter'] = filters.filter((filter) => filter !== icon);
+    getMainApplicationOrThrow(changed.modResults).activity?.push({
+      $: {
+        'android:name': '.LaunchActivity',
+        'android:exported': 'true',
+        'android:screenOrientation': main.$['android:screenOrientation'],
+        'android:theme': main.$['android:theme'],
+      },
+      'intent-filter': [icon],
+    });
+    return changed;
+  });
+
+/** A payment's page stays open if the customer goes to their bank's app and returns by the app's icon. */
+const withLastingPaymentPages = (project: ExpoConfig): ExpoConfig =>
+  withMainActivity(withIconOfLaunchActivity(project), (changed) => {
+    copyBeside(changed, 'LaunchActivity.kt');
+    // "Back" on the first screen puts the app into the background. Android itself does so only for the
+    // activity that has the icon.
+    const onBack = '  override fun invokeDefaultOnBackPressed() {';
+    addLineAfter(onBack, '      if (moveTaskToBack(true)) return', changed);
+    return changed;
+  });
+
 const config: ExpoConfig = {
   name: 'korvel',
   slug: 'korvel',
@@ -86,7 +127,9 @@ const config: ExpoConfig = {
   extra: { router: { root: 'app' } },
 };
 
-export default [withLightTheme, withOutsideSchemes, withMutationsSentOnce].reduce(
-  (project, change) => change(project),
-  config,
-);
+export default [
+  withLightTheme,
+  withOutsideSchemes,
+  withMutationsSentOnce,
+  withLastingPaymentPages,
+].reduce((project, change) => change(project), config);
