@@ -11,6 +11,11 @@ import {
 } from 'expo/config-plugins';
 
 import { version } from './package.json';
+import en from './src/i18n/catalogues/en.json';
+import fr from './src/i18n/catalogues/fr.json';
+import ja from './src/i18n/catalogues/ja.json';
+import ko from './src/i18n/catalogues/ko.json';
+import zh from './src/i18n/catalogues/zh.json';
 
 // These functions change the native projects that `expo prebuild` generates. Each leaves a project alone that it
 // has changed before.
@@ -98,6 +103,17 @@ const withLastingPaymentPages = (project: ExpoConfig): ExpoConfig =>
     return changed;
   });
 
+/** The app's languages, by their names on iOS. Without them, an iPhone shows its own texts in English. */
+const catalogues = { en, fr, ja, ko, 'zh-Hans': zh };
+
+type Texts = Record<'appTracking' | 'locationService', { descriptionText: string }>;
+
+/** The reasons that an iPhone shows when it asks for a permission. */
+const permissionTexts = ({ appTracking, locationService }: Texts) => ({
+  NSLocationWhenInUseUsageDescription: locationService.descriptionText,
+  NSUserTrackingUsageDescription: appTracking.descriptionText.trim(),
+});
+
 const config: ExpoConfig = {
   name: 'korvel',
   slug: 'korvel',
@@ -110,6 +126,7 @@ const config: ExpoConfig = {
     package: 'example.korvel',
     // No backups, because the app's storage contains personal data, such as the customer's e-mail address.
     allowBackup: false,
+    permissions: ['ACCESS_COARSE_LOCATION', 'POST_NOTIFICATIONS'],
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
@@ -119,8 +136,25 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'example.korvel',
     userInterfaceStyle: 'light',
-    infoPlist: { LSApplicationQueriesSchemes: ['korvel', 'alipays', 'alipay'] },
+    infoPlist: {
+      LSApplicationQueriesSchemes: ['korvel', 'alipays', 'alipay'],
+      ...permissionTexts(en),
+    },
   },
+  locales: Object.fromEntries(
+    Object.entries(catalogues).map(([language, texts]) => [
+      language,
+      { ios: permissionTexts(texts) },
+    ]),
+  ),
+  plugins: [
+    // Also lets the running app notice a new phone language on Android, which would otherwise restart it.
+    ['expo-localization', { supportedLocales: { ios: Object.keys(catalogues) } }],
+    [
+      'react-native-permissions',
+      { iosPermissions: ['AppTrackingTransparency', 'LocationWhenInUse'] },
+    ],
+  ],
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },
   // Without this, Expo would take `src/app` for the routes of Expo Router.
