@@ -38,6 +38,17 @@ test('an app that starts offline is told when the connection returns', async () 
   expect(heard).toEqual([false, true]);
 });
 
+test('a loss that is reported last, although the phone is online, ends by itself', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const { answer, report, heard } = startPhone();
+  await answer(back);
+  report(back, lost);
+  jest.advanceTimersByTime(2000);
+  await answer(back);
+  expect(heard).toEqual([false, true]);
+  jest.useRealTimers();
+});
+
 test('a slow answer does not replace a newer report', async () => {
   const { network, answer, report, heard } = startPhone();
   const state = network.state();

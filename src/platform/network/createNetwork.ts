@@ -2,6 +2,12 @@ import { createDeviceEvents } from '../deviceEvents';
 import type { Network, NetworkState } from './contract';
 
 /**
+ * Android may report the loss of an old network last, after the app was in the background: the phone is online
+ * through another one. After this many milliseconds, the answer to `ask` is right in both cases.
+ */
+const RECHECK_DELAY = 2000;
+
+/**
  * Never stops listening, because iOS can't start its network monitor twice. Ignores Android's repeated
  * reports of the same state.
  */
@@ -32,7 +38,12 @@ export function createNetwork(
     subscribe: (listener) => changes.addListener('connection_changed', listener),
   };
 
-  listen(learn);
+  let recheck: ReturnType<typeof setTimeout>;
+  listen((state) => {
+    learn(state);
+    clearTimeout(recheck);
+    if (!state.isConnected) recheck = setTimeout(network.state, RECHECK_DELAY);
+  });
   // Finds out whether the app starts offline, so that it notices when the connection returns.
   void network.state();
   return network;
