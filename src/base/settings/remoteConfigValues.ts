@@ -27,10 +27,17 @@ export async function initRemoteConfig(defaults?: {
 }) {
   if (defaults) await remoteConfig.setDefaults(defaults);
   await remoteConfig.setMinimumFetchInterval(minimumFetchInterval);
-  await remoteConfig.fetchAndActivate();
+  await refreshRemoteConfig();
 }
 
-export const refreshRemoteConfig = () => remoteConfig.fetchAndActivate();
+let running: Promise<void> | undefined;
+
+/**
+ * Concurrent calls share one fetch. On iOS, Firebase would resolve the later ones at once, before the values
+ * have arrived.
+ */
+export const refreshRemoteConfig = (): Promise<void> =>
+  (running ??= remoteConfig.fetchAndActivate().finally(() => (running = undefined)));
 
 export const getAllRemoteConfigFlags = (): { readonly [key: string]: RemoteConfigValue } =>
   Object.fromEntries(

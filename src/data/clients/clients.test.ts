@@ -127,6 +127,27 @@ test('a commerce request has headers for the session, the app and the private sa
   expect(second?.headers).not.toHaveProperty('x-home-personalized-enabled');
 });
 
+test('requests that start together all wait for Remote Config', async () => {
+  // Like Firebase on iOS: while one call fetches the values, any other returns at once.
+  let isFetching = false;
+  const { fetchAndActivate } = remoteConfig;
+  const fetching = jest.spyOn(remoteConfig, 'fetchAndActivate').mockImplementation(async () => {
+    if (isFetching) return;
+    isFetching = true;
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await fetchAndActivate();
+  });
+  switches.set({ remoteConfig: { homepageCategoryPersonalizationEnabled: 'true' } });
+  await shop.answerNext({ ...answeredSuggestions, times: 2 });
+  await Promise.all([suggestions('en'), suggestions('fr')]);
+  fetching.mockRestore();
+
+  const sent = await shop.requests('getSearchSuggestion');
+  expect(sent.map(({ headers }) => headers['x-homepage-category-personalization-enabled'])).toEqual(
+    ['true', 'true'],
+  );
+});
+
 test('requests are sent despite invalid header values, and without waiting long for Remote Config', async () => {
   await persistStoredKey(ELocalStorageKey.CUSTOMER_PRIVATE_SALE_TAGS, ['vip', 'プライベート']);
   switches.set({
