@@ -57,8 +57,6 @@ function toClientConfiguration(configuration: MonitoringConfiguration, mask: Mas
         useAccessibilityLabel: false,
         actionNameAttribute: 'testID',
         trackResources: configuration.trackResources,
-        // Reports requests of Expo's `fetch`, and removes the Apollo link's own headers from them.
-        trackFetchResources: configuration.trackResources,
         trackErrors: configuration.trackErrors,
         errorEventMapper: (event) => ({
           ...event,
