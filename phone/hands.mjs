@@ -6,6 +6,7 @@ export function createHands({
   views,
   webPages,
   fingers,
+  keyboard,
   screenReader,
   system,
   provider,
@@ -57,7 +58,13 @@ export function createHands({
     seeNoMore: (name) => find(name, false),
     read: async (name) => views.read(await find(name)),
     press: async (name) => views.press(await find(name)),
-    type: async (name, text) => views.type(await find(name), text),
+    type: async (name, text) => keyboard.type(await find(name), text),
+    focus: async (name) => keyboard.focus(await find(name)),
+    /** Waits until the keyboard is open, and covers no part of this view. */
+    async seeAboveKeyboard(name) {
+      const view = await find(name);
+      await rest(() => keyboard.isBelow(view), `The keyboard covers "${name}", or is closed`);
+    },
     drag: async (name, movement) => fingers.drag(await find(name), movement),
     pinch: async (name, scale) => fingers.pinch(await find(name), scale),
     /**

@@ -105,6 +105,7 @@ function answersOfShell({ platform, notification = null, ask, emit, notification
     },
     AuthenticationBridge: methods('logout getSessionToken hasValidSession'),
     SplashModule: methods('hideSplash'),
+    GooglePlacesBridge: methods('getPlacePredictions getPlaceDetails resetSession', []),
     NativeEventEmitter: {},
   };
 }

@@ -7,6 +7,7 @@ import { createClock } from './clock.mjs';
 import { reduceEngine } from './engine.mjs';
 import { createFingers } from './fingers.mjs';
 import { createHands } from './hands.mjs';
+import { createKeyboard } from './keyboard.mjs';
 import { createNativeModules } from './nativeModules.mjs';
 import { createPaymentProvider } from './paymentProvider.mjs';
 import { createReports } from './reports.mjs';
@@ -107,6 +108,8 @@ export function createPhone({
   const system = createSystem({ platform, schemes: names.schemes, link, emit, clock, sleep });
   const webPages = createWebPages({ platform, views, callable, askShop, system });
   natives.RNCWebView = webPages;
+  const keyboard = createKeyboard({ platform, views, emit });
+  for (const input of keyboard.inputs) natives[input] = keyboard;
   const provider = createPaymentProvider({ platform, system, complain, hasApplePay });
   const requests = createRequests({ platform, emit, askShop, system, complain });
   const modules = createNativeModules({
@@ -161,6 +164,7 @@ export function createPhone({
       views,
       webPages,
       fingers,
+      keyboard,
       screenReader,
       system,
       requests,

@@ -1,4 +1,6 @@
 // The native side of the app's views: keeps them, reports their sizes, and touches them.
+import { layOut } from './layout.mjs';
+
 const { performance } = globalThis;
 const screen = { x: 0, y: 0, width: 390, height: 844 };
 /**
@@ -47,6 +49,8 @@ export function createViews(screenReader, sendToWorklets, natives) {
   };
   /** How far each scroll view is scrolled. */
   const offsets = new WeakMap();
+  /** The view's real place in the window. */
+  const placeOf = (view) => layOut(root, screen, offsets).get(view.family) ?? frameOf(view);
 
   /** The view and those around it, from the inside out. */
   function findPath(view, views = root) {
@@ -93,12 +97,17 @@ export function createViews(screenReader, sendToWorklets, natives) {
     },
     registerEventHandler: (handler) => void (handleEvent = handler),
     measure,
-    measureInWindow: measure,
+    measureInWindow(view, answer) {
+      const { x, y, width, height } = placeOf(view);
+      answer(x, y, width, height);
+    },
     measureLayout: measure,
     getBoundingClientRect: (view) => Object.values(frameOf(view)),
     findShadowNodeByTag_DEPRECATED: (tag) => findViews(({ family }) => family.tag === tag)[0]?.view,
-    dispatchCommand: (view, command, values) =>
-      natives[view.family.name]?.receive(view, command, values),
+    dispatchCommand(view, command, values) {
+      if (command === 'scrollTo') offsets.set(view.family, { x: values[0], y: values[1] });
+      natives[view.family.name]?.receive(view, command, values);
+    },
     sendAccessibilityEvent: screenReader.enter,
     setNativeProps() {},
     setIsJSResponder() {},
@@ -142,6 +151,7 @@ export function createViews(screenReader, sendToWorklets, natives) {
       setTimeout(() => send(view, 'topTouchEnd', event([])), 150);
     },
     findPath,
+    placeOf,
     getScrollAxis,
     /** Moves the content of a scroll view with the finger. */
     scrollBy(view, x, y) {
@@ -165,11 +175,6 @@ export function createViews(screenReader, sendToWorklets, natives) {
         contentSize: { width: screen.width, height },
         layoutMeasurement: screen,
       });
-    },
-    /** Types the text, then presses the keyboard's return key. */
-    type(view, text) {
-      send(view, 'topChange', { text, eventCount: 1 });
-      setTimeout(() => send(view, 'topSubmitEditing', { text }), 150);
     },
   };
 }
