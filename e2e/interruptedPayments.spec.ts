@@ -233,6 +233,27 @@ for (const [method, operation] of [
   });
 }
 
+test('a customer who has left PayPal orders the same bag three hours later, without a word about it', async ({
+  page,
+  request,
+}) => {
+  await goToCheckout(page, request, mina, 'paypal');
+  await pay(page);
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('alert')).toContainText('Something went wrong.');
+  await page.evaluate(() => korvel?.clock(new Date(Date.now() + 3 * 3_600_000).toISOString()));
+  await page.reload();
+
+  await openBag(page);
+  await openCheckout(page);
+  await pay(page);
+  await page.frameLocator('iframe').getByText('Pay now').click();
+  await expect(thanks(page)).toBeInViewport();
+  await expect(inProgress(page)).toHaveCount(0);
+  expect((await holds(page, mina)).orders).toHaveLength(1);
+});
+
 for (const [end, answer] of [
   ['placed', {}],
   ['unknown', { done: true, noAnswer: true }],

@@ -1,5 +1,4 @@
 import type { ProductListingParams } from '../../data/catalogue/listingParams';
-import type { DraftOrderInput } from '../../data/commerce/generated';
 import { Gender } from '../enums';
 import type { UserCredentials } from './credentials';
 import { ELocalStorageKey, type SavedFiltersKey } from './storageKeys';
@@ -17,22 +16,8 @@ export type AppReviewState = {
 
 export type EngagementTime = { timeInSeconds: number; numberOfSessions: number };
 
-/** A payment that may have gone through, or still can. */
-export type StartedPayment = {
-  customerId: number;
-  /** When the app recorded the payment, in milliseconds since 1970. */
-  since: number;
-  /** False while the customer must still be told that this payment may have gone through. */
-  isRead: boolean;
-  /**
-   * Removed when the draft has become an order or has expired. App versions before 2027 stored only the
-   * `skus`.
-   */
-  draft?: { id: string; input: DraftOrderInput | { skus: string[]; shippingAddress?: undefined } };
-};
-
 /**
- * The last payment's draft and start time, as stored by app versions that didn't have `StartedPayment` yet.
+ * The last payment's draft and start time, as stored by app versions that didn't have `STARTED_PAYMENTS` yet.
  */
 type BegunPayment = { id: string; skus: string[]; customerId: number; at: number };
 
@@ -58,11 +43,6 @@ const recordOf =
   (json): json is Shape =>
     record<Record<string, unknown>>()(json) &&
     Object.entries<Check<unknown>>(members).every(([name, isMember]) => isMember(json[name]));
-
-const isDraft = recordOf<NonNullable<StartedPayment['draft']>>({
-  id: text,
-  input: recordOf<{ skus: string[] }>({ skus: listOf(text) }),
-});
 
 /** Checks the type of each key's value when it is read. */
 const checks = {
@@ -93,14 +73,8 @@ const checks = {
     recordOf<RecentSearch>({ label: text, gender: department, params: record() }),
   ),
   [ELocalStorageKey.SPLASH_VIDEO_VIEWED]: flag,
-  [ELocalStorageKey.STARTED_PAYMENTS]: listOf(
-    recordOf<StartedPayment>({
-      customerId: number,
-      since: number,
-      isRead: flag,
-      draft: (json): json is StartedPayment['draft'] => json === undefined || isDraft(json),
-    }),
-  ),
+  // Its reader parses each entry by itself, because a damaged one must not hide the others.
+  [ELocalStorageKey.STARTED_PAYMENTS]: listOf((json): json is unknown => true),
   [ELocalStorageKey.TRACKING_PERMISSION_ASKED]: flag,
   [ELocalStorageKey.USER_CREDENTIALS]: recordOf<UserCredentials>({ email: text, password: text }),
 };

@@ -49,3 +49,25 @@ test.each<[string, Record<string, unknown>, object[], boolean]>([
   if (payments.length === 0) return;
   expect(await started.keyValueStore.getAllKeys()).toEqual([ELocalStorageKey.STARTED_PAYMENTS]);
 });
+
+test.each([
+  ['a coupon that is an object', { coupon: {} }],
+  ['an address that is text', { shippingAddress: 'Montréal' }],
+  [
+    'an address with a street that is a number',
+    { shippingAddress: { countryCode: 'CA', city: 5 } },
+  ],
+])('a stored payment with %s still protects its customer', async (_, damage) => {
+  const sound = { skus: ['coat'], languageCode: 'en', shippingAddress: { countryCode: 'CA' } };
+  const payment = { customerId, since: Date.now(), isRead: true };
+  const list = [
+    { ...payment, draft: { id: 'draft', input: { ...sound, ...damage } } },
+    'unreadable',
+    { ...payment, draft: { id: 'other', input: sound } },
+  ];
+  const { startedPayments } = await startWith({ [ELocalStorageKey.STARTED_PAYMENTS]: list });
+  expect(startedPayments.read().map((known) => known.draft)).toEqual([
+    draft,
+    { id: 'other', input: sound },
+  ]);
+});

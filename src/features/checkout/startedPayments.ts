@@ -3,10 +3,10 @@ import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey, readStoredKey } from '../../base/storage/storedState';
 import { withStoreTimeout } from '../../base/storage/storedTexts';
 import { createStoredValue } from '../../base/storage/storedValue';
-import type { StartedPayment } from '../../base/storage/storedValues';
 import { withTimeout } from '../../base/withTimeout';
 import { clock } from '../../platform/clock';
 import { timings } from '../../ui/timings';
+import { parseStartedPayment, type StartedPayment } from './parseStartedPayment';
 
 /**
  * How long a payment is stored, with the customer's address. After this time, it can't go through any more.
@@ -30,7 +30,9 @@ async function readEarlierVersion(): Promise<StartedPayment[]> {
 
 async function readStored(): Promise<StartedPayment[]> {
   const earlier = await readEarlierVersion();
-  const known = (await readStoredKey(ELocalStorageKey.STARTED_PAYMENTS)) ?? [];
+  const known = ((await readStoredKey(ELocalStorageKey.STARTED_PAYMENTS)) ?? []).flatMap(
+    parseStartedPayment,
+  );
   const recent = known.filter(({ since }) => clock.now() - since < LIFETIME);
   const found = [...earlier, ...recent];
   if (earlier.length > 0 || recent.length < known.length) {
@@ -84,12 +86,14 @@ export async function changeStartedPayments(
 }
 
 /**
- * Removes a draft that has become an order or has expired. The customer still has to read about the payment.
+ * Removes a draft that doesn't exist any more. If it has become an order, the customer still has to read about
+ * the payment.
  */
-export const forgetDraft = (id: string) =>
-  changeStartedPayments((payment) =>
-    payment.draft?.id === id ? { ...payment, isRead: false, draft: undefined } : payment,
-  );
+export const forgetDraft = (id: string, isOrdered: boolean) =>
+  changeStartedPayments((payment) => {
+    if (payment.draft?.id !== id) return payment;
+    return isOrdered ? { ...payment, isRead: false, draft: undefined } : undefined;
+  });
 
 type Payer = { customerId: number; isSameCustomer: () => boolean };
 
@@ -107,21 +111,19 @@ const payerOf = (customerId: number | null) =>
 export async function recordStartedPayment(
   payer: Payer,
   draft: NonNullable<StartedPayment['draft']>,
+  cartToken: string | undefined,
 ) {
   const { customerId } = payer;
+  const started = { customerId, since: clock.now(), isRead: false, cartToken, draft };
   const isSame = (payment: StartedPayment) => payment.draft?.id === draft.id;
   const earlier = payments.find(isSame);
   const setRead = (isRead: boolean) =>
     void changeStartedPayments((payment) => (isSame(payment) ? { ...payment, isRead } : payment));
   lastPayer = payer;
-  await changeStartedPayments(
-    (payment) => (isSame(payment) ? undefined : payment),
-    [{ customerId, since: clock.now(), isRead: false, draft }],
-  );
+  await changeStartedPayments((payment) => (isSame(payment) ? undefined : payment), [started]);
   return {
-    /** There was an earlier payment for this draft, which may have gone through. */
-    isRepeated: earlier !== undefined,
-    complete: () => void forgetDraft(draft.id),
+    started,
+    complete: () => void forgetDraft(draft.id, true),
     /** Removes this payment. If there was an earlier payment for the same draft, restores the earlier one. */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
     /** This payment needs no message, but stays stored: it may still go through. */

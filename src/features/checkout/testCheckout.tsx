@@ -17,6 +17,7 @@ import { AppReviewProvider } from '../../telemetry/appReview';
 import { CrashlyticsProvider } from '../../telemetry/crashHistory';
 import { EngagementProvider } from '../../telemetry/engagementTime';
 import { useNotification } from '../../ui/toasts/notifications';
+import { readCart } from '../bag/cartRequests';
 import type { AddCreditCardFormValues } from '../payments/addCreditCardFormValues';
 import { paymentFlows } from '../payments/checkoutPaymentMethods';
 import { DraftOrderProvider, useCheckout, useCheckoutLoader } from './checkout';
@@ -108,6 +109,11 @@ export async function startTestCheckout({
   const read = () => result.current;
   const checkout = (): ScreenCheckout => read().checkout;
   await waitFor(() => expect(read()?.listAddress).toBeDefined());
+  /** The token of the bag that the shop has for this customer. An order uses it up. */
+  const readBagToken = async () => {
+    const facts = { token: '', customerId: read().customerId ?? 0, country, languageCode: 'en' };
+    return (await readCart(facts)).token;
+  };
   const priceSeen = () =>
     waitFor(() =>
       expect(checkout()).toMatchObject({ orderLoading: false, unseenPrice: undefined }),
@@ -139,7 +145,7 @@ export async function startTestCheckout({
       // The customer comes from the bag, and has read there how the last order ended.
       markPaymentsRead(read().customerId);
       act(() => read().leaveBag());
-      const leave = checkout().openOrder({ skus, cartToken: 'full-bag' });
+      const leave = checkout().openOrder({ skus, cartToken: await readBagToken() });
       const priced = { orderLoading: false, values: { draftOrderId: expect.any(String) } };
       await waitFor(() => expect(checkout()).toMatchObject(priced));
       await priceSeen();

@@ -234,7 +234,14 @@ test.each(
   async ({ way, step, isEnhanced }) => {
     const { prepare, press, held, visitsToBag, expectMessages } = await start(way, { isEnhanced });
     const operation = step === 'placing' ? way.placing : 'ConfirmOrder';
-    const answers = step === 'placing' ? [...silences, { data: way.lacking }] : silences;
+    // The request has arrived twice: the second one is refused, and only its answer reaches the app.
+    const errorType = step === 'placing' ? 'DraftOrderNotFound' : 'PendingOrderNotFound';
+    const repeated = { refusal: { message: 'Gone', errorType } };
+    const answers = [
+      ...silences,
+      ...(step === 'placing' ? [{ data: way.lacking }] : []),
+      ...(step === 'confirming' || way.isPlacedAtOnce ? [repeated] : []),
+    ];
     for (const [round, answer] of answers.entries()) {
       await prepare(skus[round] ?? '', step === 'confirming');
       await shop.answerNext({ operation, done: true, ...answer });

@@ -1,5 +1,4 @@
 import { EAppSyncErrorType } from '../../../base/enums';
-import type { StartedPayment } from '../../../base/storage/storedValues';
 import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
@@ -7,11 +6,12 @@ import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
 import { network } from '../../../platform/network';
 import { captureInitiator } from '../../../state/initiator';
 import { readAddressBook } from '../../addresses/addressBook';
-import { forgetDraft } from '../startedPayments';
+import type { StartedPayment } from '../parseStartedPayment';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { sendDraft } from './draftMutations';
 import { buildDraftOrderInput, isDraftCurrent } from './draftRequests';
+import { isDraftGone, isGoneDraftOrdered } from './isGoneDraftOrdered';
 import { isPriceSeen, getPriceKey } from './order';
 import { findHiddenError } from './orderForm';
 import { reachServer } from './reachServer';
@@ -97,7 +97,9 @@ export function createOrderChecks(holder: OrderHolder) {
     const { values } = holder.order();
     const { startedPayments, ...facts } = holder.facts();
     const input = buildDraftOrderInput(values, facts);
-    const isGone = async ({ isRead, draft }: StartedPayment) => {
+    const { isSameCustomer } = captureInitiator();
+    const isOrdered = async (payment: StartedPayment) => {
+      const { isRead, draft } = payment;
       // Without a draft, it only matters whether the customer has read about this payment.
       if (!draft) return !isRead;
       const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
@@ -112,13 +114,13 @@ export function createOrderChecks(holder: OrderHolder) {
       } catch (error) {
         const [{ errorType } = {}] = serverErrorsOf(error);
         if (isOutcomeUnknown(error) || inconclusiveErrors.includes(errorType)) throw error;
-        if (errorType !== PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND) return false;
-        void forgetDraft(draft.id);
-        return true;
+        if (!isDraftGone(error)) return false;
+        if (!isSameCustomer()) throw error;
+        return isGoneDraftOrdered(payment, facts, holder.services().flags);
       }
     };
     const own = startedPayments.filter(({ customerId }) => customerId === facts.customerId);
-    return (await Promise.all(own.map(isGone))).includes(true);
+    return (await Promise.all(own.map(isOrdered))).includes(true);
   }
 
   return { isPriceAgreed, isFormValid, isConnected, isReadyToSend, isOrderedMeanwhile };

@@ -6,10 +6,12 @@ import { Position, Variant, type ToastNotification } from '../../../base/toast';
 import { i18n } from '../../../i18n/localeSetup';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { nativeEvents } from '../../../platform/nativeEvents';
+import { captureInitiator } from '../../../state/initiator';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { changeStartedPayments, forgetDraft, startedPayments } from '../startedPayments';
+import { changeStartedPayments, startedPayments } from '../startedPayments';
 import { sendDraft, logDraft } from './draftMutations';
+import { isDraftGone, isGoneDraftOrdered } from './isGoneDraftOrdered';
 import {
   isPriceSeen,
   noOrder,
@@ -55,10 +57,7 @@ export function createOrderHolder() {
     until,
   } = createMachine(
     noOrder,
-    (before, event: OrderEvent) => {
-      const { order: state, effects } = stepOrder(before, event, known().facts);
-      return { state, effects };
-    },
+    (before, event: OrderEvent) => stepOrder(before, event, known().facts),
     run,
   );
   subscribe(() => orderForm.follow(order().values));
@@ -97,9 +96,6 @@ export function createOrderHolder() {
           () => {},
         );
         break;
-      case 'startedDraftGone':
-        void forgetDraft(effect.id);
-        break;
       case 'clearForm':
         orderForm.clear(order().values);
         break;
@@ -109,12 +105,22 @@ export function createOrderHolder() {
   }
 
   async function requestDraft(request: DraftRequest) {
+    const { isSameCustomer } = captureInitiator();
     await sendDraft(request).then(
       (response) => {
         noteStartedDraft(request);
         dispatch({ type: 'answered', request, response });
       },
-      (failure: unknown) => dispatch({ type: 'refused', request, failure }),
+      async (failure: unknown) => {
+        const { facts, services } = known();
+        const payment = facts.startedPayments.find(({ draft }) => draft && draft.id === request.id);
+        const isOrdered =
+          payment !== undefined &&
+          isDraftGone(failure) &&
+          isSameCustomer() &&
+          (await isGoneDraftOrdered(payment, facts, services.flags));
+        dispatch({ type: 'refused', request, failure, isOrdered });
+      },
     );
   }
 

@@ -2,7 +2,7 @@ import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { withTimeout } from '../../../base/withTimeout';
 import { ConfirmOrderDocument, type ConfirmOrderInput } from '../../../data/commerce/generated';
-import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
+import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import {
   AppSyncErrorWithTypeAndInfo,
   failedWithSessionError,
@@ -31,11 +31,12 @@ import { createOrderChecks } from './createOrderChecks';
 import type { OrderHolder } from './createOrderHolder';
 import { createPaymentFlowContext } from './createPaymentFlowContext';
 import { createRefusalHandlers } from './createRefusalHandlers';
+import { isDraftGone, isGoneDraftOrdered } from './isGoneDraftOrdered';
 import { mutate } from './mutate';
 import { isPriceSeen } from './order';
 import { reachServer } from './reachServer';
 import { recordPurchase } from './recordPurchase';
-import { isPaymentDecided, mayStillSucceed } from './refusals';
+import { isPaymentDecided, isPaymentUnfinished, mayStillSucceed } from './refusals';
 
 type End =
   { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
@@ -162,6 +163,9 @@ export function createPlaceOrder(
     const { timers } = holder.services();
     timers.setTotalAttempts(timers.totalAttempts + 1);
 
+    // Ask this before a payment sheet opens, so that the customer approves nothing in vain.
+    if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
+
     const brought = flow.prepare && (await ifSameCustomer(flow.prepare(order)));
     if (brought === 'cancelled') return cancelled;
     if (brought === 'choose again') {
@@ -171,7 +175,8 @@ export function createPlaceOrder(
     if (brought) holder.dispatch({ type: 'filled', values: brought });
     // If an address has changed, "refused" makes the app show a message.
     if (!(await ifSameCustomer(isReadyToSend()))) return refused;
-    if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
+    // An earlier payment may have gone through while the sheet was open.
+    if (brought && (await ifSameCustomer(isOrderedMeanwhile()))) return unknown;
 
     const placed = await place(press);
     if ('outcome' in placed) return placed;
@@ -195,6 +200,19 @@ export function createPlaceOrder(
     });
   }
 
+  /** After a logout, this can't be found out any more. */
+  const isOrderedAlready = async ({ payment, isSameCustomer }: Press) =>
+    !isSameCustomer() ||
+    (payment !== undefined &&
+      (await isGoneDraftOrdered(payment.started, holder.facts(), holder.services().flags)));
+
+  /** The customer reads about the refusal in the checkout. The bag mentions only an unfinished payment. */
+  function noteRefusal({ payment }: Press, error: unknown) {
+    const [refusal] = serverErrorsOf(error);
+    if (!mayStillSucceed(refusal)) payment?.withdraw();
+    else if (!isPaymentUnfinished(refusal)) payment?.leave();
+  }
+
   async function place(
     press: Press,
     wasPlacedAgain = false,
@@ -216,7 +234,7 @@ export function createPlaceOrder(
       // After a logout, this draft may belong to the next customer.
       if (!isSameCustomer() || !values.draftOrderId || !pricedInput) return refused;
       const draft = { id: values.draftOrderId, input: pricedInput };
-      press.payment = await recordStartedPayment(press, draft);
+      press.payment = await recordStartedPayment(press, draft, values.cartToken);
       if (!isSameCustomer()) {
         press.payment.withdraw();
         return refused;
@@ -229,14 +247,9 @@ export function createPlaceOrder(
       flow.report?.({ step: 'placing', error }, order);
       if (progress === 'answered' || (progress === 'sent' && isOutcomeUnknown(error)))
         return unknown;
-      const [refusal] = serverErrorsOf(error);
-      const isGone = refusal?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
-      if (isGone && press.payment?.isRepeated) {
-        // The draft is gone: an earlier payment may have turned the draft into an order.
-        press.payment.complete();
-        return unknown;
-      }
-      if (!mayStillSucceed(refusal)) press.payment?.withdraw();
+      // The draft becomes an order if an earlier payment goes through, or if this request arrives twice.
+      if (isDraftGone(error) && (await isOrderedAlready(press))) return unknown;
+      noteRefusal(press, error);
       if (!isSameCustomer()) return refused;
       // If the session is over, the customer has already seen a message, and the app is opening the bag.
       if (failedWithSessionError(error) && !session.currentToken()) return cancelled;
@@ -278,7 +291,10 @@ export function createPlaceOrder(
       flow.report?.({ step: 'confirming', error }, order);
       const [refusal] = serverErrorsOf(error);
       if (isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
-      if (!mayStillSucceed(refusal)) press.payment?.withdraw();
+      const isPendingOrderGone =
+        refusal?.errorType === ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND;
+      if (isPendingOrderGone && (await isOrderedAlready(press))) return unknown;
+      noteRefusal(press, error);
       if (!isSameCustomer()) return refused;
       const classified = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)

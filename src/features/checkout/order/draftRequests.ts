@@ -1,4 +1,5 @@
 import { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
+import { withoutEffects } from '../../../base/machine';
 import { Variant } from '../../../base/toast';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
 import { getFailureMessageKey } from '../../../data/errors/networkError';
@@ -9,11 +10,11 @@ import type { DraftOrder } from '../draftOrderTypes';
 import type { OrderFormValues } from '../orderFormValues';
 import {
   withOrderValues,
-  withoutEffects,
   type DraftRequest,
   type Facts,
   type Order,
   type OrderEffect,
+  type OrderEvent,
   type Step,
 } from './order';
 
@@ -104,7 +105,7 @@ function send(order: Order, request: Omit<DraftRequest, 'number'>): Step {
   const number = order.latestRequestNumber + 1;
   const { isRepeated = false } = request;
   return {
-    order: { ...order, latestRequestNumber: number, isAwaited: true, isRepeated },
+    state: { ...order, latestRequestNumber: number, isAwaited: true, isRepeated },
     effects: [{ type: 'requestDraft', request: { ...request, number } }],
   };
 }
@@ -174,7 +175,7 @@ export function takeDraft(
   };
   const followed = followDelivery(taken, draft);
   return {
-    order: { ...followed, pricedInput: buildDraftOrderInput(followed.values, facts) },
+    state: { ...followed, pricedInput: buildDraftOrderInput(followed.values, facts) },
     effects: isLogged ? [{ type: 'logDraft', request, draft, itemCount: items?.length ?? 0 }] : [],
   };
 }
@@ -202,7 +203,7 @@ const backToBag: OrderEffect = { type: 'goToBag' };
 export function recoverDraft(
   order: Order,
   request: DraftRequest,
-  failure: unknown,
+  { failure, isOrdered }: Pick<Extract<OrderEvent, { type: 'refused' }>, 'failure' | 'isOrdered'>,
   facts: Facts,
 ): Step {
   if (isOvertaken(order, request)) return withoutEffects(order);
@@ -225,10 +226,7 @@ export function recoverDraft(
   const recreate = (from: Order, input: DraftOrderInput) =>
     send(from, { id: startedId, input, isLogged: false });
 
-  if (startedId && errorType === 'DraftOrderNotFound') {
-    const effects: OrderEffect[] = [{ type: 'startedDraftGone', id: startedId }];
-    return { order: leave(waiting), effects: [...effects, { type: 'mayBeOrdered' }, ...logged] };
-  }
+  if (isOrdered) return { state: leave(waiting), effects: [{ type: 'mayBeOrdered' }, ...logged] };
 
   const removed = Array.isArray(error?.errorInfo?.skus) ? error.errorInfo.skus : [];
   const isAboutSkus =
@@ -244,8 +242,11 @@ export function recoverDraft(
       variant: Variant.CONFIRMATION,
       message: 'bag.sanitizedItems',
     };
-    if (startedId || removals > facts.maxDraftRetries || skus.length === 0) {
-      return { order: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...logged] };
+    // Without the removed items, the order may have a started draft already. The checkout finds it if the
+    // customer opens it again.
+    const isStarted = startedId !== undefined || findStartedDraft(skus, facts) !== undefined;
+    if (isStarted || removals > facts.maxDraftRetries || skus.length === 0) {
+      return { state: { ...waiting, removals: 0 }, effects: [toBag, backToBag, toast, ...logged] };
     }
     const next = recreate(withOrderValues({ ...waiting, removals }, { skus }), {
       ...request.input,
@@ -253,19 +254,19 @@ export function recoverDraft(
     });
     const recreated = 'Recreating draft order after removing invalid skus';
     return {
-      order: next.order,
+      state: next.state,
       effects: [...next.effects, log(recreated, ELogsAction.DraftOrderReset), toast, ...logged],
     };
   }
 
   if (errorType === 'AllOrderItemsRemoved') {
-    return { order: waiting, effects: [toBag, backToBag, ...logged] };
+    return { state: waiting, effects: [toBag, backToBag, ...logged] };
   }
 
   const isGone = errorType === 'DraftOrderNotFound' || errorType === 'CannotLockResource';
   if (isGone && order.recreations < MAX_RECREATIONS) {
     const next = recreate({ ...waiting, recreations: order.recreations + 1 }, request.input);
-    return { order: next.order, effects: [...next.effects, ...logged] };
+    return { state: next.state, effects: [...next.effects, ...logged] };
   }
 
   const unpriced = dropUnconfirmedPrices(waiting, request, failure);
@@ -280,7 +281,7 @@ export function recoverDraft(
   const isSaidInPlace =
     unpriced.values.coupon !== order.values.coupon || !isPriced(unpriced, facts);
   return {
-    order: unpriced,
+    state: unpriced,
     effects: [
       log('Draft Order unhandle error', ELogsAction.Alert),
       ...(isSaidInPlace ? [] : [toast]),

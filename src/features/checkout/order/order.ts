@@ -1,4 +1,4 @@
-import type { StartedPayment } from '../../../base/storage/storedValues';
+import type { Step as StepOf } from '../../../base/machine';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
 import type { ServerError } from '../../../data/errors/serverErrors';
 import type { Language } from '../../../i18n/languages';
@@ -8,6 +8,7 @@ import type { PaymentMethod } from '../../payments/paymentMethods';
 import type { SavedCard } from '../../payments/savedCards';
 import type { DraftOrder, DraftOrderItem } from '../draftOrderTypes';
 import type { CheckoutAddress, OrderFormValues } from '../orderFormValues';
+import type { StartedPayment } from '../parseStartedPayment';
 import type { Report } from './reports';
 
 /** Data that the order depends on but doesn't own, such as the customer's addresses and cards. */
@@ -141,7 +142,8 @@ export type OrderEvent =
   | { type: 'paymentReset' }
   | { type: 'reset'; values: OrderFormValues }
   | { type: 'answered'; request: DraftRequest; response: DraftOrderResponseFragment }
-  | { type: 'refused'; request: DraftRequest; failure: unknown }
+  /** With `isOrdered`, the requested draft has become an order, or may have. */
+  | { type: 'refused'; request: DraftRequest; failure: unknown; isOrdered: boolean }
   | { type: 'attemptOpened' }
   /** The app needs new prices to place the order. With `isNew`, it needs a new draft. */
   | { type: 'draftNeeded'; isNew: boolean; isLogged: boolean }
@@ -158,14 +160,12 @@ export type OrderEffect =
       itemCount: number;
       error?: ServerError;
     }
-  /** A payment was started for this draft, but the server doesn't know the draft any more. */
-  | { type: 'startedDraftGone'; id: string }
   | { type: 'readDeviceAddress' }
   /** Resets the form to the order's values, and clears its errors. */
   | { type: 'clearForm' }
   | Report;
 
-export type Step = { order: Order; effects: readonly OrderEffect[] };
+export type Step = StepOf<Order, OrderEffect>;
 
 export const noOrder: Order = {
   values: {},
@@ -200,8 +200,6 @@ export const getPriceKey = ({ draft, draftSkus }: Order): string | undefined =>
 /** Whether the current price has been visible for a second. Only then can it be ordered. */
 export const isPriceSeen = (order: Order): boolean =>
   order.draft !== undefined && getPriceKey(order) === order.priceSeen;
-
-export const withoutEffects = (order: Order): Step => ({ order, effects: [] });
 
 /** Replaces some values of the order. `undefined` clears a value. */
 export const withOrderValues = (order: Order, values: OrderFormValues): Order => ({

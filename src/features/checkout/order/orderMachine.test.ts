@@ -11,7 +11,7 @@ type Moment = { event?: OrderEvent; now?: Partial<Facts> };
 const play = (moments: readonly Moment[], from = { order: noOrder, known: facts }) =>
   moments.reduce(({ order, known }, { event = { type: 'factsChanged' }, now }) => {
     const next: Facts = { ...known, ...now };
-    return { order: stepOrder(order, event, next).order, known: next };
+    return { order: stepOrder(order, event, next).state, known: next };
   }, from);
 
 const [home, office] = [address(1, { defaultShipping: true }), address(2)];

@@ -1,3 +1,4 @@
+import { withoutEffects } from '../../../base/machine';
 import { parseAddress } from '../addressFormats';
 import { followAddressBook, chooseAddress, shipTo } from './addresses';
 import {
@@ -13,7 +14,6 @@ import {
 import {
   withOrderValues,
   noOrder,
-  withoutEffects,
   type Facts,
   type Order,
   type OrderEffect,
@@ -70,7 +70,7 @@ export function stepOrder(order: Order, event: OrderEvent, facts: Facts): Step {
   if (rule === 'afterwards')
     return withoutEffects({ ...order, postponed: [...order.postponed, event] });
   const change = apply(order, event, facts);
-  return change.order.isPlacingOrder ? ask(change, facts) : followFacts(change, facts);
+  return change.state.isPlacingOrder ? ask(change, facts) : followFacts(change, facts);
 }
 
 /** The direct result of an event, before `followFacts`. */
@@ -84,8 +84,8 @@ const asking = (order: Order, isLogged = true): Change => ({
   draftRequest: { isLogged },
 });
 
-function ask({ order, effects, draftRequest }: Change, facts: Facts): Step {
-  return draftRequest ? and(effects, requestDraft(order, facts, draftRequest)) : { order, effects };
+function ask({ state, effects, draftRequest }: Change, facts: Facts): Step {
+  return draftRequest ? and(effects, requestDraft(state, facts, draftRequest)) : { state, effects };
 }
 
 function apply(order: Order, event: OrderEvent, facts: Facts): Change {
@@ -172,7 +172,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
         });
       }
       return {
-        order: { ...selectMethod(order, undefined), isMethodChosen: false },
+        state: { ...selectMethod(order, undefined), isMethodChosen: false },
         effects: [{ type: 'toast', message: 'error.internalError' }],
       };
     case 'entered':
@@ -182,13 +182,13 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
       return withoutEffects(resetPayment(order));
     case 'reset':
       return {
-        order: { ...dropDraft(order), values: event.values, cardBeingTokenized: undefined },
+        state: { ...dropDraft(order), values: event.values, cardBeingTokenized: undefined },
         effects: [{ type: 'clearForm' }],
       };
     case 'answered':
       return takeDraft(order, event.request, event.response, facts);
     case 'refused':
-      return recoverDraft(order, event.request, event.failure, facts);
+      return recoverDraft(order, event.request, event, facts);
     case 'attemptOpened':
       return withoutEffects({ ...order, isPlacingOrder: true });
     case 'draftNeeded':
@@ -205,19 +205,19 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
  * Applies changed facts to the order, and chooses a missing address or payment method. If the customer,
  * language, country or shipping address has changed, requests new prices.
  */
-function followFacts({ order, effects, draftRequest }: Change, facts: Facts): Step {
+function followFacts({ state: order, effects, draftRequest }: Change, facts: Facts): Step {
   const { customerId, languageCode, country } = facts;
   const { madeFor } = order;
   const isForOthers = madeFor?.customerId !== customerId || madeFor.languageCode !== languageCode;
   const begun = isForOthers ? startOver(order, facts) : withoutEffects(order);
-  const next = choosePayment(chooseAddress(followAddressBook(begun.order, facts), facts), facts);
+  const next = choosePayment(chooseAddress(followAddressBook(begun.state, facts), facts), facts);
   const isMoved =
     isForOthers ||
     madeFor.country !== country ||
     next.values.shippingAddress !== order.values.shippingAddress;
   return ask(
     {
-      order: isMoved ? { ...next, madeFor: { customerId, languageCode, country } } : next,
+      state: isMoved ? { ...next, madeFor: { customerId, languageCode, country } } : next,
       effects: [...effects, ...begun.effects],
       draftRequest: draftRequest ?? (isMoved ? { isLogged: true } : undefined),
     },
@@ -250,13 +250,13 @@ function startOver(order: Order, facts: Facts): Step {
     },
   };
   return {
-    order: isSameCustomer ? selectMethod(empty, method) : empty,
+    state: isSameCustomer ? selectMethod(empty, method) : empty,
     effects: [{ type: 'clearForm' }, { type: 'readDeviceAddress' }],
   };
 }
 
 const and = (effects: readonly OrderEffect[], step: Step): Step => ({
-  order: step.order,
+  state: step.state,
   effects: [...effects, ...step.effects],
 });
 
@@ -269,7 +269,7 @@ function settle(order: Order, mayBeOrdered: boolean, facts: Facts): Change {
     ...postponed.filter(({ type }) => type !== 'placed'),
   ];
   return events.reduce<Change>(
-    ({ order: before, effects, draftRequest }, event) => {
+    ({ state: before, effects, draftRequest }, event) => {
       const change = apply(before, event, facts);
       return { ...and(effects, change), draftRequest: change.draftRequest ?? draftRequest };
     },

@@ -8,7 +8,7 @@ import { address, card, facts, method, offered, typed } from './testFacts';
  * equals `later`.
  */
 function play(events: readonly OrderEvent[], later: Partial<Facts> = {}, before?: Partial<Facts>) {
-  const step = (order: Order, event: OrderEvent, now: Facts) => stepOrder(order, event, now).order;
+  const step = (order: Order, event: OrderEvent, now: Facts) => stepOrder(order, event, now).state;
   const first = { ...facts, ...(before ?? later) };
   const begun = step(noOrder, { type: 'factsChanged' }, first);
   const chosen = events.reduce((order, event) => step(order, event, first), begun);
@@ -166,7 +166,7 @@ test.each<[string, readonly OrderEvent[], Partial<Facts>, string | undefined]>([
   const reading = play([credit, { type: 'cardTyped', card: typed }]);
   const read: OrderEvent = { type: 'cardRead', card: typed, token: 'read' };
   const { values } = [{ type: 'factsChanged' } as const, ...meanwhile, read].reduce(
-    (order, event) => stepOrder(order, event, now).order,
+    (order, event) => stepOrder(order, event, now).state,
     reading,
   );
   expect(values.token).toBe(token);
@@ -187,7 +187,7 @@ test.each<[string, Partial<Facts>, number | undefined]>([
 test('a saved card that the hosted page doesn’t know can’t be chosen', () => {
   const before = play([payPal]);
   const savedCards = [card('old', 'stripe')];
-  expect(stepOrder(before, oldCard, { ...facts, savedCards }).order).toBe(before);
+  expect(stepOrder(before, oldCard, { ...facts, savedCards }).state).toBe(before);
 });
 
 test('the token of a typed card has a month with two digits and a year with four', () => {

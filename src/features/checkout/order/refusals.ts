@@ -175,12 +175,19 @@ const judgements: readonly (string | undefined)[] = [
 export const isPaymentDecided = (error: ServerError | undefined): boolean =>
   judgements.includes(error?.errorType);
 
+/** The server is still processing the payment. Meanwhile, its draft is locked. */
+const unfinished: readonly (string | undefined)[] = [
+  ConfirmOrderErrorTypes.PAYMENT_PENDING,
+  PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
+];
+
+export const isPaymentUnfinished = (error: ServerError | undefined): boolean =>
+  unfinished.includes(error?.errorType);
+
 /** Refusals that aren't final: the payment may still go through. */
 const provisional: readonly (string | undefined)[] = [
-  ConfirmOrderErrorTypes.PAYMENT_PENDING,
+  ...unfinished,
   ConfirmOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE,
-  // A draft is locked while its payment is being processed.
-  PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
   // The order isn't pending any more: it was either refused or placed.
   ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND,
 ];

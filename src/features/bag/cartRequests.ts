@@ -1,4 +1,4 @@
-import { getClients } from '../../../data/clients/getClients';
+import { getClients } from '../../data/clients/getClients';
 import {
   AddItemsToCartDocument,
   DeleteItemsFromCartDocument,
@@ -6,8 +6,8 @@ import {
   MoveItemsFromCartToWishListDocument,
   MoveItemsFromWishListToCartDocument,
   type CartFragment,
-} from '../../../data/commerce/generated';
-import type { CartFacts } from './cartMachine';
+} from '../../data/commerce/generated';
+import type { CartFacts } from './record/cartMachine';
 
 const commerceClient = () => {
   const { appSyncClient } = getClients();

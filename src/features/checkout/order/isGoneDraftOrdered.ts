@@ -1,0 +1,62 @@
+import type { FeatureFlagValues } from '../../../base/settings/featureFlagTable';
+import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
+import { clock } from '../../../platform/clock';
+import { readCart } from '../../bag/cartRequests';
+import { readLatestOrders } from '../../orders/readLatestOrders';
+import type { StartedPayment } from '../parseStartedPayment';
+import { forgetDraft } from '../startedPayments';
+import type { Facts } from './order';
+
+/**
+ * An order may appear in the history so much later. The clocks of the phone and the server may differ as much,
+ * too.
+ */
+const DELAY = 60 * 60 * 1000;
+
+export const isDraftGone = (failure: unknown) =>
+  serverErrorsOf(failure)[0]?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
+
+type OrderList = Awaited<ReturnType<typeof readLatestOrders>>;
+
+/** Whether the order history has, or may have, an order of the draft's items since the payment. */
+function isInHistory({ since, draft }: StartedPayment, { collection, meta }: OrderList) {
+  // An order without a readable date may be a new one.
+  const isEarlier = (date: string | null) => Date.parse(date ?? '') < since - DELAY;
+  const recent = collection.filter(({ orderDate }) => !isEarlier(orderDate));
+  const isContinued = recent.length === collection.length && meta.page < meta.totalPages;
+  const isOf = (sku: string) => (item: object) => !('sku' in item) || !item.sku || item.sku === sku;
+  return (
+    isContinued ||
+    recent.some(
+      ({ items }) => items.length === 0 || draft?.input.skus.every((sku) => items.some(isOf(sku))),
+    )
+  );
+}
+
+/**
+ * Whether the draft of a started payment has become an order. Call this if the server doesn't know the draft
+ * any more: it may also have expired. The answer is stored with the payment.
+ *
+ * Both the order history and the bag must show that there is no order, because an order uses up its bag at
+ * once, but may appear late in the history. If the bag is another one for some other reason, the history
+ * decides alone after a while. Without an answer, the draft counts as ordered.
+ */
+export async function isGoneDraftOrdered(
+  payment: StartedPayment,
+  { country, languageCode }: Pick<Facts, 'country' | 'languageCode'>,
+  flags: FeatureFlagValues,
+): Promise<boolean> {
+  const { customerId, since, cartToken = '', draft } = payment;
+  const isOrdered = await Promise.all([
+    readLatestOrders({ customerId, languageCode }, flags),
+    readCart({ customerId, languageCode, country, token: cartToken }),
+  ])
+    .then(([orders, bag]) => {
+      const isBagKept = bag.token === cartToken;
+      return isInHistory(payment, orders) || (!isBagKept && clock.now() - since < DELAY);
+    })
+    .catch(() => true);
+  if (draft) await forgetDraft(draft.id, isOrdered);
+  return isOrdered;
+}
