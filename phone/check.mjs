@@ -6,7 +6,7 @@ import path from 'node:path';
 import process from 'node:process';
 
 import { run, serve } from '../scripts/start.mjs';
-import { readDeclaredSchemes, readNativeNames } from './nativeNames.mjs';
+import { readDeclarations, readNativeNames } from './nativeNames.mjs';
 import { servers } from './servers.mjs';
 
 const folder = 'dist/played';
@@ -15,9 +15,9 @@ const node = (...args) => run(process.execPath, args, servers);
 
 if ((await node('scripts/bundlePhones.mjs', folder)) !== 0) process.exit(1);
 const platforms = ['android', 'ios'];
-const schemes = readDeclaredSchemes();
+const declared = readDeclarations();
 for (const platform of platforms) {
-  const names = { ...readNativeNames(platform), schemes: schemes[platform] };
+  const names = { ...readNativeNames(platform), declared: declared[platform] };
   writeFileSync(`${folder}/${platform}.json`, JSON.stringify(names));
 }
 const shop = await serve({ port: 0 });

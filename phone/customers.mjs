@@ -9,10 +9,15 @@ export const returning = {
 export const mina = 'mina@korvel.example';
 export const history = 'https://www.korvel.example/en-ca/account/order-history';
 
-export async function goAndPayFor(product, press) {
-  await press(product);
+/** From the product on the screen to the checkout. */
+export async function goAndPay(press) {
   await press('pdpAddToBagButton');
   await press('actionItem');
   await press('pdpShoppingBagLink');
   await press('shoppingBagGoToCheckoutButton');
+}
+
+export async function goAndPayFor(product, press) {
+  await press(product);
+  await goAndPay(press);
 }

@@ -40,17 +40,20 @@ export function readNativeNames(platform) {
   return { modules: [...new Set(modules)], words: [...new Set(sources.match(/\w+/g))] };
 }
 
-/** The URL schemes that the manifest and the property list of the generated native projects declare. */
-export function readDeclaredSchemes() {
+/**
+ * What the generated native projects declare: URL schemes, permissions, and the changes of the phone that Android
+ * leaves to the running app.
+ */
+export function readDeclarations() {
   const cli = 'node_modules/expo/bin/cli';
   const text = execFileSync(process.execPath, [cli, 'config', '--type', 'introspect', '--json'], {
     encoding: 'utf8',
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   });
   const { android, ios } = JSON.parse(text)._internal.modResults;
-  const declared = JSON.stringify(android.manifest).matchAll(/"android:scheme":"(\w+)"/g);
+  const attributes = JSON.stringify(android.manifest).matchAll(/"android:\w+":"([^"]*)"/g);
   return {
-    android: [...declared].map(([, scheme]) => scheme),
-    ios: ios.infoPlist.LSApplicationQueriesSchemes,
+    android: [...attributes].flatMap(([, value]) => value.split('|')),
+    ios: [...ios.infoPlist.LSApplicationQueriesSchemes, ...Object.keys(ios.infoPlist)],
   };
 }

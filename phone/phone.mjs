@@ -105,7 +105,15 @@ export function createPhone({
   const views = createViews(screenReader, sendToWorklets, natives);
   const fingers = createFingers({ views, sendToWorklets, emit, complain });
   const reports = createReports();
-  const system = createSystem({ platform, schemes: names.schemes, link, emit, clock, sleep });
+  const system = createSystem({
+    platform,
+    declared: names.declared,
+    link,
+    emit,
+    clock,
+    sleep,
+    complain,
+  });
   const webPages = createWebPages({ platform, views, callable, askShop, system });
   natives.RNCWebView = webPages;
   const keyboard = createKeyboard({ platform, views, emit });

@@ -6,14 +6,28 @@ import { wait } from './clock.mjs';
 const installed = ['http', 'https', 'tel', 'mailto', 'korvel', 'alipays'];
 const schemeOf = (url) => url.split(':', 1)[0].toLowerCase();
 
+/** Without these texts in its property list, iOS ends an app that asks for the permission. */
+const usages = {
+  'ios.permission.LOCATION_WHEN_IN_USE': 'NSLocationWhenInUseUsageDescription',
+  'ios.permission.APP_TRACKING_TRANSPARENCY': 'NSUserTrackingUsageDescription',
+};
+
 /** The script's time to react before the phone goes on, in milliseconds. */
 const REACTION_TIME = 50;
 
 /**
- * `emit` sends an event to the script. `link` is the URL that has started the app. `schemes` are those that the
+ * `emit` sends an event to the script. `link` is the URL that has started the app. `declared` is what the
  * generated native project declares. `sleep` lets time pass while nothing of the app runs.
  */
-export function createSystem({ platform, schemes = [], link = null, emit, clock, sleep }) {
+export function createSystem({
+  platform,
+  declared = [],
+  link = null,
+  emit,
+  clock,
+  sleep,
+  complain,
+}) {
   const isPhoneOfApple = platform === 'ios';
   /** The permission dialog that is open. */
   let question;
@@ -66,6 +80,16 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock,
     return isAllowed;
   }
 
+  /** iOS asks once, Android until the second refusal. */
+  async function requestPermission(name) {
+    if (!allowed[name] && (refusals[name] ?? 0) < (isPhoneOfApple ? 1 : 2)) {
+      allowed[name] = await askPermission(name);
+      if (!allowed[name]) refusals[name] = (refusals[name] ?? 0) + 1;
+    }
+    if (allowed[name]) return 'granted';
+    return isPhoneOfApple || refusals[name] > 1 ? 'blocked' : 'denied';
+  }
+
   /** What react-native-permissions answers: `RNPermissionsModuleImpl.kt` and `RNPermissions.mm`. */
   const permissions = {
     /** Android knows only whether the permission is granted. */
@@ -73,15 +97,10 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock,
       if (allowed[name]) return 'granted';
       return isPhoneOfApple && refusals[name] ? 'blocked' : 'denied';
     },
-    /** iOS asks once, Android until the second refusal. */
-    async request(name) {
-      const isAsked = !allowed[name] && (refusals[name] ?? 0) < (isPhoneOfApple ? 1 : 2);
-      if (isAsked) {
-        allowed[name] = await askPermission(name);
-        if (!allowed[name]) refusals[name] = (refusals[name] ?? 0) + 1;
-      }
-      if (allowed[name]) return 'granted';
-      return isPhoneOfApple || refusals[name] > 1 ? 'blocked' : 'denied';
+    request(name) {
+      const declaration = usages[name] ?? name;
+      if (!declared.includes(declaration)) complain(`The project doesn't declare ${declaration}`);
+      return requestPermission(name);
     },
   };
 
@@ -89,7 +108,7 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock,
   const notifications = {
     hasPermission: async () => Number(allowed.notifications ?? -1),
     requestPushNotificationsPermission: async () =>
-      (await permissions.request('notifications')) === 'granted',
+      (await requestPermission('notifications')) === 'granted',
   };
 
   const emitLink = (url) => emit('url', { url });
@@ -100,7 +119,7 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock,
     async canOpenURL(url) {
       const scheme = schemeOf(url);
       // Who declares "https" sees the browsers, which also open "http".
-      const isDeclared = schemes.includes(scheme.replace(/^http$/, 'https'));
+      const isDeclared = declared.includes(scheme.replace(/^http$/, 'https'));
       if (!isPhoneOfApple) return isDeclared && installed.includes(scheme);
       if (scheme.startsWith('http')) return true;
       if (isDeclared) return installed.includes(scheme);
@@ -166,6 +185,11 @@ export function createSystem({ platform, schemes = [], link = null, emit, clock,
       if (!isPhoneOfApple) emit('hardwareBackPress');
     },
     /** Changes the language in the phone's settings. */
-    speak: (chosen) => doOutside(() => (language = chosen)),
+    speak(chosen) {
+      if (!isPhoneOfApple && !declared.includes('locale')) {
+        complain('A new language starts the app again');
+      }
+      return doOutside(() => (language = chosen));
+    },
   };
 }

@@ -5,12 +5,14 @@ export const journey = {
   stored: returning,
   customer: mina,
   async travel(hands) {
-    const { press, see, seeNoMore, type, read, answerNext, seeReported, connect, postFromPage } =
-      hands;
+    const { press, see, seeNoMore, type, read } = hands;
+    const { answerNext, seeReported, connect, changeNetwork, postFromPage } = hands;
     await see('productTileImage_2');
     connect(false);
     await see('No Internet connection.');
     connect(true);
+    await seeNoMore('No Internet connection.');
+    await changeNetwork();
     await seeNoMore('No Internet connection.');
 
     await goAndPayFor('productTileImage_2', press);
