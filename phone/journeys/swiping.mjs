@@ -1,6 +1,6 @@
-import { mina, returning } from '../customers.mjs';
+import { goAndPayFor, mina, returning } from '../customers.mjs';
 
-/** Swipes through the pictures of a product and through the strip of products below them. */
+/** Swipes through pictures, lists and a form. On an iPhone, a swipe can also close the screen. */
 export const journey = {
   stored: returning,
   customer: mina,
@@ -13,13 +13,22 @@ export const journey = {
     await findAccessible('adjustable Beige Cotton Trench Coat: 2 / 5');
     await pinch(pictures, 2);
     await seeReported('pdp_image_zoomed');
-    await pinch(pictures, 0.2);
+    if (platform === 'android') return;
 
+    await pinch(pictures, 0.2);
     await drag(strip, { x: 300 });
     await findAccessible('adjustable Beige Cotton Trench Coat: 2 / 5');
-    if (platform === 'ios') {
-      await drag(strip, { x: 300, from: { x: 10, y: 700 } });
-      await seeNoMore(strip);
-    }
+    await drag(strip, { x: 300, from: { x: 10, y: 700 } });
+    await seeNoMore(strip);
+
+    await goAndPayFor('productTileImage_2', press);
+    await press('checkoutAddShippingAddressOption');
+    await press('addNewAddressButton');
+    const field = 'shippingCityInputBox';
+    await drag(field, { y: -100 });
+    // Scrolls the form back up. Only the next swipe closes it.
+    await drag(field, { y: 500 });
+    await drag(field, { y: 500 });
+    await seeNoMore(field);
   },
 };

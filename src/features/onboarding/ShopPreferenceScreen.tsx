@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Gender } from '../../base/enums';
 import { useTranslation } from '../../i18n/useTranslation';
@@ -8,6 +8,7 @@ import { useCustomer } from '../../state/customer';
 import { createStyles } from '../../ui/createStyles';
 import { RadioGroup } from '../../ui/forms/RadioGroup';
 import { Header } from '../../ui/headers/Header';
+import { ModalScrollView } from '../../ui/layout/ModalScrollView';
 import { Typography } from '../../ui/Typography';
 import { useSetGender } from './useSetGender';
 
@@ -41,7 +42,7 @@ export const ShopPreferenceScreen = () => {
   return (
     <View style={styles.screen}>
       <Header borderless rightButton={{ label: t('header.done'), onPress: handleDone }} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ModalScrollView contentContainerStyle={styles.content}>
         <Typography size="lg" bold uppercase accessibilityRole="header">
           {t('ShopPreferenceViewController.titleText')}
         </Typography>
@@ -59,7 +60,7 @@ export const ShopPreferenceScreen = () => {
             { ...look, value: Gender.Men, label: t('ShopPreferenceViewController.shopMen') },
           ]}
         />
-      </ScrollView>
+      </ModalScrollView>
     </View>
   );
 };

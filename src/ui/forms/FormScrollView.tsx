@@ -1,7 +1,8 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 
 import { createStyles } from '../createStyles';
+import { ModalScrollView } from '../layout/ModalScrollView';
 import { useFollowFocus } from './useFollowFocus';
 
 type FormScrollViewProps = {
@@ -17,7 +18,7 @@ export function FormScrollView({ scrollViewRef: givenRef, children }: FormScroll
   const ownRef = useRef<ScrollView>(null);
   const scrollViewRef = givenRef ?? ownRef;
   return (
-    <ScrollView
+    <ModalScrollView
       {...useFollowFocus(scrollViewRef)}
       ref={scrollViewRef}
       keyboardShouldPersistTaps="handled"
@@ -25,7 +26,7 @@ export function FormScrollView({ scrollViewRef: givenRef, children }: FormScroll
       contentContainerStyle={styles.content}
     >
       {children}
-    </ScrollView>
+    </ModalScrollView>
   );
 }
 

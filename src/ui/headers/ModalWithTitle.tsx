@@ -1,12 +1,14 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { type ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useDerivedValue } from 'react-native-reanimated';
 
 import { AndroidNavigationBackground } from '../AndroidNavigationBackground';
 import { createStyles } from '../createStyles';
 import { useKeyboardOverlap } from '../forms/useKeyboard';
 import { AutoScrollProvider } from '../layout/AutoScrollProvider';
+import { ScrollPriority } from '../layout/ScrollPriority';
 import { useDimensions } from '../layout/useDimensions';
+import { useUIThreadBoolean } from '../useUIThreadBoolean';
 import { useCollapsingScroll } from './collapsingScroll';
 import { sharedWithTitleStyles } from './sharedWithTitleStyles';
 import { StickyHeader, type StickyHeaderProps } from './StickyHeader';
@@ -45,6 +47,7 @@ export function ModalWithTitle({
   const ownRef = useRef<ScrollView & Animated.ScrollView>(null);
   const scrollViewRef = givenRef ?? ownRef;
   const { yOffset, scrollHandler } = useScrollTracker();
+  const isScrolled = useUIThreadBoolean(useDerivedValue(() => yOffset.get() > 0));
   const { headerAndStatusBarHeight } = useDimensions();
   const { snapProps, pinProps, pinnedStyle } = useCollapsingScroll(
     scrollViewRef,
@@ -53,22 +56,24 @@ export function ModalWithTitle({
   return (
     <AutoScrollProvider scrollViewRef={scrollViewRef}>
       <View style={[sharedWithTitleStyles.container, style]}>
-        <Animated.ScrollView
-          {...snapProps}
-          {...pinProps}
-          ref={scrollViewRef}
-          nestedScrollEnabled
-          keyboardShouldPersistTaps={avoidKeyboard ? 'handled' : undefined}
-          onScroll={scrollHandler}
-          scrollEventThrottle={16}
-          style={sharedWithTitleStyles.scrollView}
-          contentContainerStyle={sharedWithTitleStyles.scrollViewContentContainer}
-        >
-          <View pointerEvents="box-none" style={pinnedStyle}>
-            <StickyHeader {...headerProps} yOffset={yOffset} />
-          </View>
-          {children}
-        </Animated.ScrollView>
+        <ScrollPriority direction="vertical" canScroll={isScrolled}>
+          <Animated.ScrollView
+            {...snapProps}
+            {...pinProps}
+            ref={scrollViewRef}
+            nestedScrollEnabled
+            keyboardShouldPersistTaps={avoidKeyboard ? 'handled' : undefined}
+            onScroll={scrollHandler}
+            scrollEventThrottle={16}
+            style={sharedWithTitleStyles.scrollView}
+            contentContainerStyle={sharedWithTitleStyles.scrollViewContentContainer}
+          >
+            <View pointerEvents="box-none" style={pinnedStyle}>
+              <StickyHeader {...headerProps} yOffset={yOffset} />
+            </View>
+            {children}
+          </Animated.ScrollView>
+        </ScrollPriority>
         {avoidKeyboard ? <CoveredFooter>{footerContent}</CoveredFooter> : footerContent}
         {avoidNavigationBar ? <AndroidNavigationBackground /> : null}
       </View>

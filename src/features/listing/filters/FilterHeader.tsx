@@ -1,10 +1,11 @@
 import { useLayoutEffect, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { createStyles } from '../../../ui/createStyles';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { ModalScrollView } from '../../../ui/layout/ModalScrollView';
 import { recoverLostFocus } from '../../../ui/recoverLostFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { Touchable } from '../../../ui/Touchable';
@@ -64,7 +65,7 @@ export function FilterHeader({
         </Touchable>
       </GridColumn>
       <View style={styles.tags}>
-        <ScrollView
+        <ModalScrollView
           ref={list}
           showsVerticalScrollIndicator={false}
           onContentSizeChange={showNewest}
@@ -77,7 +78,7 @@ export function FilterHeader({
               onPress={() => removeFilter(filter)}
             />
           ))}
-        </ScrollView>
+        </ModalScrollView>
       </View>
     </GridRow>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { SizeChart } from '../../../data/sizes/sizeChart';
 import { getShownSize } from '../../../data/sizes/sortSizes';
@@ -8,6 +8,7 @@ import { useCountry } from '../../../state/country';
 import { createStyles } from '../../../ui/createStyles';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { ModalScrollView } from '../../../ui/layout/ModalScrollView';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
 import {
@@ -45,7 +46,7 @@ export function SizeGuideMeasurements({
       : convertValueToFixedDecimal(height?.cm, t);
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <ModalScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       {guideImage ? (
         <SizeGuideImage
           guideImage={guideImage}
@@ -93,7 +94,7 @@ export function SizeGuideMeasurements({
             ))}
         </View>
       ) : null}
-    </ScrollView>
+    </ModalScrollView>
   );
 }
 

@@ -2,14 +2,17 @@ import { ScrollView, View } from 'react-native';
 import Animated, {
   useAnimatedScrollHandler,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
 } from 'react-native-reanimated';
 
 import type { SizeChart } from '../../../data/sizes/sizeChart';
 import { createStyles } from '../../../ui/createStyles';
+import { ScrollPriority } from '../../../ui/layout/ScrollPriority';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
 import { Typography } from '../../../ui/Typography';
+import { useUIThreadBoolean } from '../../../ui/useUIThreadBoolean';
 import { getConversionTable } from './sizeGuide';
 
 const { $unit } = styleVariables;
@@ -27,6 +30,7 @@ export function SizeGuideTable({ categoryReferenceName, matches }: SizeGuideTabl
   const handleScroll = useAnimatedScrollHandler((event) => {
     scrollY.set(event.contentOffset.y);
   });
+  const isScrolled = useUIThreadBoolean(useDerivedValue(() => scrollY.get() > 0));
   const namesStyle = useAnimatedStyle(() => ({ transform: [{ translateY: -scrollY.get() }] }));
   const width = header.length * (CELL_WIDTH + GAP);
 
@@ -54,15 +58,17 @@ export function SizeGuideTable({ categoryReferenceName, matches }: SizeGuideTabl
               <Cell key={column} text={value} isHeader />
             ))}
           </View>
-          <Animated.ScrollView bounces={false} onScroll={handleScroll} scrollEventThrottle={16}>
-            {rows.map(({ name, values }) => (
-              <View key={name} style={styles.row}>
-                {values.map((value, column) => (
-                  <Cell key={column} text={value} />
-                ))}
-              </View>
-            ))}
-          </Animated.ScrollView>
+          <ScrollPriority direction="vertical" canScroll={isScrolled}>
+            <Animated.ScrollView bounces={false} onScroll={handleScroll} scrollEventThrottle={16}>
+              {rows.map(({ name, values }) => (
+                <View key={name} style={styles.row}>
+                  {values.map((value, column) => (
+                    <Cell key={column} text={value} />
+                  ))}
+                </View>
+              ))}
+            </Animated.ScrollView>
+          </ScrollPriority>
         </View>
       </ScrollView>
     </View>
