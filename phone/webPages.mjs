@@ -147,6 +147,8 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
       for (const page of pages.values()) {
         page.html = '';
         page.isDead = !isPhoneOfApple;
+        // iOS forgets the page's URL: `reload` then loads the view's source again.
+        page.request = page.view.props.newSource;
         if (isPhoneOfApple) send(page, 'ContentProcessDidTerminate');
         else send(page, 'RenderProcessGone', { didCrash: false });
       }

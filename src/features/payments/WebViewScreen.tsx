@@ -31,7 +31,6 @@ export const WebViewScreen = () => {
           {/* Android may load the return URL in spite of the app's answer, if the answer comes late. */}
           {page.hasReturned ? null : (
             <WebView
-              key={page.attempt}
               ref={view}
               source={page.source}
               injectedJavaScript={injectedScript}

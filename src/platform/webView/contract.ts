@@ -9,13 +9,12 @@ export type WebPage =
 export type WebViewHandle = {
   /** Runs a script in the current page. Returns no result. */
   injectJavaScript(script: string): void;
-  /** After a failure, tries again to load the page. On Android, a form isn't sent again. */
+  /** After a failure, shows the page again where it was. A form is sent again only if the page hasn't moved on. */
   reload(): void;
 };
 
 /**
- * "page lost": the system has ended the page, such as while the customer was in another app. Only a new web
- * view, with another key, can show it again.
+ * "page lost": the system has ended the page, such as while the customer was in another app.
  */
 export type LoadFailureReason = 'no connection' | 'server error' | 'page lost';
 

@@ -27,15 +27,34 @@ export const WebView: WebViewComponent = ({
   style,
 }) => {
   const view = useRef<PhoneWebView>(null);
-  useImperativeHandle(ref, () => ({
-    injectJavaScript: (script) => view.current?.injectJavaScript(script),
-    reload: () => view.current?.reload(),
-  }));
+  const lastUrl = useRef('');
+  /** Where a lost page goes on. */
+  const [resumed, setResumed] = useState<{ uri: string; source: string }>();
+  const [attempt, setAttempt] = useState(0);
   const [isLost, setIsLost] = useState(false);
+  const sourceUri = 'uri' in source ? source.uri : '';
+  const page = resumed?.source === sourceUri ? { uri: resumed.uri } : source;
+
+  const hasMoved = () => 'uri' in page && ![page.uri, `${page.uri}/`, ''].includes(lastUrl.current);
+  const resume = () => setResumed({ uri: lastUrl.current, source: sourceUri });
   const handleLoss = () => {
     setIsLost(true);
     onLoadFailed?.('page lost');
   };
+  useImperativeHandle(ref, () => ({
+    injectJavaScript: (script) => view.current?.injectJavaScript(script),
+    reload() {
+      const isForm = 'uri' in page && page.method === 'POST';
+      // Android's `reload` doesn't send a form again.
+      if (!isLost && (!isForm || hasMoved())) {
+        view.current?.reload();
+        return;
+      }
+      if (hasMoved()) resume();
+      setIsLost(false);
+      setAttempt(attempt + 1);
+    },
+  }));
   const mayLoad = (request: { url: string; isTopFrame?: boolean }) => {
     const { url } = request;
     const destination = getNavigationPolicy(request);
@@ -48,8 +67,9 @@ export const WebView: WebViewComponent = ({
   if (isLost) return <View testID={testID} style={style} />;
   return (
     <PhoneWebView
+      key={attempt}
       ref={view}
-      source={source}
+      source={page}
       // The library opens URLs that aren't in this list outside the app, even those of frames.
       originWhitelist={['*']}
       // Always set, because on iOS the library doesn't run `injectedJavaScript` without `onMessage`.
@@ -59,9 +79,10 @@ export const WebView: WebViewComponent = ({
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (mayLoad({ url: targetUrl }) && isWebPage(targetUrl)) onExternalUrl?.(targetUrl);
       }}
-      onNavigationStateChange={({ url, title, loading, canGoBack, canGoForward }) =>
-        onNavigationStateChange?.({ url, title, loading, canGoBack, canGoForward })
-      }
+      onNavigationStateChange={({ url, title, loading, canGoBack, canGoForward }) => {
+        if (isWebPage(url)) lastUrl.current = url;
+        onNavigationStateChange?.({ url, title, loading, canGoBack, canGoForward });
+      }}
       onError={({ nativeEvent: { code } }) => {
         // Android waits only 250 ms for `onShouldStartLoadWithRequest`. If the app answers later, the page has
         // already been replaced.
@@ -73,9 +94,11 @@ export const WebView: WebViewComponent = ({
         if (statusCode >= 500) onLoadFailed?.('server error');
       }}
       onContentProcessDidTerminate={() => {
-        // iOS can reload the page, but in place of HTML it would load `baseUrl`.
-        if ('uri' in source) view.current?.reload();
-        else handleLoss();
+        // On iOS, the view itself is still alive, but has forgotten its URL: `reload` would load `source`, and so
+        // send a payment's form again. In place of HTML, it would load `baseUrl`.
+        if (!('uri' in source)) handleLoss();
+        else if (hasMoved()) resume();
+        else view.current?.reload();
       }}
       onRenderProcessGone={handleLoss}
       renderError={() => <View />}

@@ -18,23 +18,18 @@ import { EWebViewEventType, webViewEvents } from './webViewEvents';
 
 const REQUEST_ACTION = 'AlipayWorldpay onShouldStartLoadWithRequest';
 
-/** Opened instead of the page in the route's parameters. */
-type Replacement = { uri: string; method?: string; body?: string };
-
 /** Payment events control only the payment page, not other web pages that are open. */
 const usePaymentEvents = (
   isPayment: boolean,
   close: () => void,
-  proceed: (page: Replacement) => void,
+  proceed: (url: string) => void,
 ) => {
   const handleClose = useEffectEvent(close);
   useEffect(() => {
     if (!isPayment) return undefined;
     const subscriptions = [
       webViewEvents.addListener(EWebViewEventType.CLOSE, () => handleClose()),
-      webViewEvents.addListener(EWebViewEventType.PROCEED_WITH_NEW_URL, (url) =>
-        proceed({ uri: url, method: 'POST', body: '' }),
-      ),
+      webViewEvents.addListener(EWebViewEventType.PROCEED_WITH_NEW_URL, proceed),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [isPayment, proceed]);
@@ -47,13 +42,10 @@ export const useWebViewScreen = () => {
   const { uri, headers, method, body, backButton, cancelMessage, onCancel } = params;
   const { addNotification } = useNotification();
   const openOutside = useOpenExternalUrl();
-  const [replacement, setReplacement] = useState<Replacement>();
-  /** Where the page is now. */
-  const lastUrl = useRef(uri);
+  const [replacement, setReplacement] = useState('');
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<LoadFailureReason>();
   const [hasReturned, setHasReturned] = useState(false);
-  const [attempt, setAttempt] = useState(0);
   const view = useRef<WebViewHandle>(null);
   const [isAsking, setIsAsking] = useState(false);
 
@@ -106,7 +98,9 @@ export const useWebViewScreen = () => {
     [navigation, isGuarded],
   );
 
-  const source = { headers, ...(replacement ?? { uri, method, body }) };
+  const source = replacement
+    ? { uri: replacement, headers, method: 'POST', body: '' }
+    : { uri, headers, method, body };
 
   const onShouldStartLoadWithRequest = (request: { url: string }) => {
     monitoring.addAction(REQUEST_ACTION);
@@ -131,8 +125,6 @@ export const useWebViewScreen = () => {
   return {
     source,
     view,
-    /** The web view's key. */
-    attempt,
     title: params.title,
     backLabel: backButton?.label ?? t(cancelMessage ? 'header.cancel' : 'header.done'),
     injectedScript: params.injectedScript,
@@ -149,14 +141,7 @@ export const useWebViewScreen = () => {
     onRetry() {
       setFailure(undefined);
       setIsLoading(true);
-      // On Android, `reload` neither sends a form again nor brings back a lost page.
-      if (source.method !== 'POST' && failure !== 'page lost') {
-        view.current?.reload();
-        return;
-      }
-      // The customer may have paid already, so the payment must not begin again.
-      if (lastUrl.current !== source.uri) setReplacement({ uri: lastUrl.current });
-      setAttempt(attempt + 1);
+      view.current?.reload();
     },
     onLeave: openOutside,
     onLoadFailed(reason: LoadFailureReason) {
@@ -167,7 +152,6 @@ export const useWebViewScreen = () => {
       webViewEvents.emit(EWebViewEventType.MESSAGE, { ...message, openedWith: uri }),
     onNavigationStateChange(state: WebNavigationState) {
       if (!state.loading) setIsLoading(false);
-      if (/^https?:/i.test(state.url)) lastUrl.current = state.url;
       webViewEvents.emit(EWebViewEventType.NAVIGATION_STATE_CHANGE, { ...state, openedWith: uri });
     },
     onShouldStartLoadWithRequest,
