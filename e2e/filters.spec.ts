@@ -116,6 +116,16 @@ test('a filter that leaves no products can be removed again', async ({ page }) =
   await expect(listed(page).first()).toContainText(other.brand.name);
 });
 
+test('a finger that misses the cross of a chosen filter still removes it', async ({ page }) => {
+  await openFilters(page);
+  await tab(page, 'Colors').click();
+  await choose(page, 'Black');
+  const tag = chosenTag(page, 'Black');
+  const { width = 0 } = (await tag.boundingBox()) ?? {};
+  await tag.click({ position: { x: width - 5, y: -15 } });
+  await expect(tag).toHaveCount(0);
+});
+
 test('a filter is applied even if the results are opened right after it', async ({ page }) => {
   await openFilters(page);
   await tab(page, 'Colors').click();

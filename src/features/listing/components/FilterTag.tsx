@@ -14,6 +14,8 @@ type FilterTagProps = {
   onPress: () => void;
   /** The tag shows the customer's search text, in quotation marks. */
   isHardSearch?: boolean;
+  /** The space above the tag is free, so that the touch area can include it. */
+  hasRoomAbove?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -23,6 +25,7 @@ export function FilterTag({
   title,
   onPress,
   isHardSearch = false,
+  hasRoomAbove = false,
   testID = testIDs.filterTag,
   style,
 }: FilterTagProps) {
@@ -31,7 +34,7 @@ export function FilterTag({
     <Touchable
       accessibilityLabel={title}
       accessibilityHint={t('header.remove').toLowerCase()}
-      hitSlop={TAG_MARGIN}
+      hitSlop={hasRoomAbove ? { ...TAG_MARGIN, top: 20 } : TAG_MARGIN}
       onPress={onPress}
       testID={testID}
       style={[styles.tag, style]}

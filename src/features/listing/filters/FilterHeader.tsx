@@ -71,10 +71,11 @@ export function FilterHeader({
           onContentSizeChange={showNewest}
           contentContainerStyle={styles.tagColumn}
         >
-          {selectedFilters.map((filter) => (
+          {selectedFilters.map((filter, position) => (
             <FilterTag
               key={`${filter.type} ${filter.id}`}
               title={getShownTitle(filter)}
+              hasRoomAbove={position === 0}
               onPress={() => removeFilter(filter)}
             />
           ))}
