@@ -9,6 +9,6 @@ export const journey = {
     breakNext({ operation: 'GetOrders', at: 'middle' });
     await press('homeProfileButton');
     await see('RETRY');
-    await see('orderTile-#K700010');
+    await see('orderTile-#K700002');
   },
 };
