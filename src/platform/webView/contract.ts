@@ -13,9 +13,7 @@ export type WebViewHandle = {
   reload(): void;
 };
 
-/**
- * "page lost": the system has ended the page, such as while the customer was in another app.
- */
+/** "page lost": the system has ended the page, such as while the customer was in another app. */
 export type LoadFailureReason = 'no connection' | 'server error' | 'page lost';
 
 /** A text that the page has posted, and the page's URL at that moment. */
