@@ -112,6 +112,7 @@ export function createHands({
       rest(() => system.opened.some((address) => address.includes(part)), `"${part}" never opens`),
     /** Follows a link in the web page that the app shows. */
     followInPage: async (text) => webPages.press(await seePage(), text),
+    beBusy: webPages.beBusy,
     /** The web page itself opens a URL, such as one of another app. */
     openFromPage: async (url) => webPages.follow(await seePage(), url),
     /** Sends a message from the web page to the app, as the page's card fields do. */

@@ -13,6 +13,8 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
   /** The pages by their native views. */
   const pages = new Map();
   const decisions = new Map();
+  /** How long the script is still busy when a page asks the next time, in milliseconds. */
+  let busyTime = 0;
 
   const stateOf = ({ url, title = '' }, loading = false) => ({
     ...{ url, title, loading, canGoBack: false, canGoForward: false },
@@ -35,7 +37,10 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
     const decided = new Promise((decide) => decisions.set(lockIdentifier, decide));
     const details = { ...frame, mainDocumentURL: frame.isTopFrame ? url : page.url };
     const request = { url, lockIdentifier, ...(isPhoneOfApple && details) };
-    tell(page, 'ShouldStartLoadWithRequest', request);
+    const question = () => tell(page, 'ShouldStartLoadWithRequest', request);
+    if (busyTime) void wait(busyTime).then(question);
+    else question();
+    busyTime = 0;
     return isPhoneOfApple ? decided : Promise.race([decided, wait(DECISION_TIME).then(() => true)]);
   }
 
@@ -49,15 +54,18 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
   /** Opens a URL, a form or HTML in the top frame. */
   async function open(page, source) {
     const url = source.uri ?? source.baseUrl;
+    page.html = '';
+    page.previous = page.request;
     page.request = source;
     if (page.url !== url) page.title = '';
     page.url = url;
     send(page, 'LoadingStart', { loading: true });
-    if (source.uri && !system.isConnected()) {
+    const isUnknown = !/^https?:/i.test(url);
+    if (isUnknown || (source.uri && !system.isConnected())) {
       // Android reports the end of loading first.
       if (!isPhoneOfApple) send(page, 'LoadingFinish');
       const code = isPhoneOfApple ? -1009 : -2;
-      send(page, 'LoadingError', { code, description: 'The phone has no connection' });
+      send(page, 'LoadingError', { code: isUnknown ? -10 : code, description: 'No page' });
       return;
     }
     const html = source.html ?? (await fetchPage(source));
@@ -96,6 +104,7 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
       // a guess.
       void visit(page, { uri: uri ?? baseUrl, ...(isPhoneOfApple && uri && form) });
     },
+    goBack: (page) => void open(page, page.previous),
     loadUrl: (page, uri) => void open(page, { uri }),
   };
 
@@ -132,6 +141,8 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
       const url = new URL(address.replaceAll('&amp;', '&'), page.url).href;
       await (link.includes('target="_blank"') ? followIntoWindow : follow)(page, url);
     },
+    /** The script is too busy to answer a page's next question in time. Android then loads the URL. */
+    beBusy: () => void (busyTime = 2 * DECISION_TIME),
     /** The page itself opens a URL. */
     follow,
     /** Posts a message from the page. Android names only the page's origin. */

@@ -13,11 +13,12 @@ export const journey = {
   stored: { ...returning, country: '"cn"' },
   customer: 'lian@korvel.example',
   async travel(hands) {
-    const { platform, press, see, openFromPage, seeOpened, endPage, followInPage } = hands;
+    const { platform, press, see, beBusy, openFromPage, seeOpened, endPage, followInPage } = hands;
     await goAndPayFor('productTileImage_2', press);
     await press('checkoutSelectPaymentOption');
     await press('paymentAlipay');
     await press('checkoutPlaceOrderButton');
+    beBusy();
     await openFromPage(app[platform]);
     await seeOpened('alipays://platformapi/startapp');
     await endPage();

@@ -2,13 +2,14 @@ import { mina } from '../customers.mjs';
 
 /** How the customer of each phone pays. */
 const payments = {
-  async android({ press, goBack, followInPage, see }) {
+  async android({ press, goBack, beBusy, followInPage, see }) {
     await press('paymentPayPal');
     await press('checkoutPlaceOrderButton');
     await see('webViewBack');
     goBack();
     await press('questionConfirm');
     await press('checkoutPlaceOrderButton');
+    beBusy();
     await followInPage('Pay now');
   },
   async ios({ press, type, typeCard }) {
