@@ -14,7 +14,7 @@ import { record } from '../../platform/record';
 import { switches } from '../../platform/switches.web';
 import { paymentFlows } from '../payments/checkoutPaymentMethods';
 import type { ScreenCheckout } from './checkoutState';
-import { findUnreadPayment, markPaymentsRead } from './startedPayments';
+import { changeStartedPayments, findUnreadPayment, markPaymentsRead } from './startedPayments';
 import { startTestCheckout } from './testCheckout';
 
 const vera = { customerId: 1004, email: 'vera@korvel.example' };
@@ -271,16 +271,18 @@ test('a customer who leaves the checkout after a pending payment sees a message 
   await waitFor(() => expect(read().notifications.global).toMatchObject([{ message }]));
 });
 
-test.each<[string, boolean, number]>([
-  ['if the payment has gone through, nothing more is ordered', true, 1],
-  ['if the payment hasn’t gone through, the new bag is ordered', false, 1],
-])('the customer adds an item after a pending payment: %s', async (_, done, made) => {
+test.each<[string, boolean, number, number]>([
+  ['if the payment has gone through, nothing more is ordered', true, 1, 0],
+  ['if the payment hasn’t gone through, the new bag is ordered', false, 1, 0],
+  ['if it hasn’t gone through after three hours, the new bag is ordered', false, 1, 180],
+])('the customer adds an item after a pending payment: %s', async (_, done, made, minutes) => {
   const { open, enterCard, pay, visitsToBag, expectMessages } = await start();
   await open(coat);
   await enterCard('4000000000003220');
   const refusal = { message: 'E5', errorType: 'PaymentPending' };
   await shop.answerNext({ operation: 'ConfirmOrder', done, refusal });
   await pay();
+  await later(minutes);
 
   await open(coat, shoes);
   await enterCard();
@@ -507,6 +509,12 @@ const newerService = { isMobileOrdersReturnsV2Enabled: true };
 const historyOff = { isOrderHistoryPageDegradedModeEnabled: true };
 const fail = (operation: string) => () => shop.answerNext({ operation, status: 500 });
 const nothing = async () => {};
+/** App versions before 2027 stored neither the bag's token nor the whole input of the draft. */
+const forgetDetails = () =>
+  changeStartedPayments(({ cartToken: _token, draft, ...payment }) => ({
+    ...payment,
+    draft: draft && { id: draft.id, input: { skus: draft.input.skus } },
+  }));
 const orderOther = (checkout: Started) => payAtOnce(checkout, shoes);
 
 // The newer order service doesn't tell the items' SKUs, so every new order may be the one.
@@ -515,6 +523,7 @@ test.each<[string, object, boolean, (checkout: Started) => Promise<unknown>]>([
   ['it was never finished', newerService, true, nothing],
   ['it has gone through', {}, false, () => passPayments()],
   ['it has gone through', newerService, false, () => passPayments()],
+  ['it was stored by an older app version', {}, true, forgetDetails],
   ['another bag was ordered', {}, true, orderOther],
   ['another bag was ordered', newerService, false, orderOther],
   ['the order history can’t be read', {}, false, fail('GetOrderHistory')],

@@ -19,18 +19,17 @@ export const isDraftGone = (failure: unknown) =>
 
 type OrderList = Awaited<ReturnType<typeof readLatestOrders>>;
 
-/** Whether the order history has, or may have, an order of the draft's items since the payment. */
+/** Whether the order history has, or may have, an order with the draft's items since the payment. */
 function isInHistory({ since, draft }: StartedPayment, { collection, meta }: OrderList) {
   // An order without a readable date may be a new one.
   const isEarlier = (date: string | null) => Date.parse(date ?? '') < since - DELAY;
   const recent = collection.filter(({ orderDate }) => !isEarlier(orderDate));
   const isContinued = recent.length === collection.length && meta.page < meta.totalPages;
-  const isOf = (sku: string) => (item: object) => !('sku' in item) || !item.sku || item.sku === sku;
+  const hasItem = (items: readonly object[]) => (sku: string) =>
+    items.some((item) => !('sku' in item) || !item.sku || item.sku === sku);
+  const skus = draft?.input.skus ?? [];
   return (
-    isContinued ||
-    recent.some(
-      ({ items }) => items.length === 0 || draft?.input.skus.every((sku) => items.some(isOf(sku))),
-    )
+    isContinued || recent.some(({ items }) => items.length === 0 || skus.every(hasItem(items)))
   );
 }
 
