@@ -1,6 +1,6 @@
 import { Variant } from '../../../base/toast';
-import { useConnection } from '../../../base/useConnection';
 import { useTranslation } from '../../../i18n/useTranslation';
+import { network } from '../../../platform/network';
 import { useCustomer } from '../../../state/customer';
 import { useAsyncAction } from '../../../state/useAsyncAction';
 import type { NotificationsKey } from '../../../ui/toasts/notificationChannels';
@@ -28,11 +28,11 @@ export const useAuthSubmit = <Values, Answer>(
   { send, onSuccess, onFailure }: Attempt<Values, Answer>,
 ) => {
   const { t } = useTranslation();
-  const isConnected = useConnection();
   const { isLoggedIn } = useCustomer();
   const { addNotification } = useNotification();
   const { run, isLoading } = useAsyncAction({
     async send(values: Values) {
+      const { isConnected } = await network.state();
       if (!isConnected) throw offline;
       return send(values);
     },
