@@ -7,6 +7,13 @@ export const journey = {
   async travel({ platform, press, findAccessible, seeReported, seeNoMore, drag, pinch }) {
     const pictures = 'pdpGallerryImagesContainer';
     const strip = 'pdpProductCarouselList';
+    await press('homeShopButton');
+    await press('plpEverythingelseButton');
+    await press('plpFiltersButton');
+    await drag('scrollbar', { y: 100 });
+    await press('filtersCancelButton');
+    await press('homeHomeButton');
+
     await press('productTileImage_2');
     await findAccessible('adjustable Beige Cotton Trench Coat: 1 / 5');
     await drag(pictures, { y: -300 });

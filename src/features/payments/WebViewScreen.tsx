@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { createNetworkError } from '../../data/errors/networkError';
@@ -10,6 +11,7 @@ import { LoadFailure } from '../../ui/feedback/LoadFailure';
 import { LoadingIndicator } from '../../ui/feedback/LoadingIndicator';
 import { LoadingOverlay } from '../../ui/feedback/LoadingOverlay';
 import { Header } from '../../ui/headers/Header';
+import { ScrollPriority } from '../../ui/layout/ScrollPriority';
 import { Typography } from '../../ui/Typography';
 import { useWebViewScreen } from './webView/useWebViewScreen';
 
@@ -17,6 +19,7 @@ import { useWebViewScreen } from './webView/useWebViewScreen';
 export const WebViewScreen = () => {
   const { view, title, backLabel, isLoading, failure, injectedScript, ...page } =
     useWebViewScreen();
+  const [isScrolled, setIsScrolled] = useState(false);
   return (
     <View style={styles.screen}>
       <InertContent isInert={page.question !== undefined}>
@@ -30,18 +33,21 @@ export const WebViewScreen = () => {
         <View style={styles.body}>
           {/* Android may load the return URL in spite of the app's answer, if the answer comes late. */}
           {page.hasReturned ? null : (
-            <WebView
-              ref={view}
-              source={page.source}
-              injectedJavaScript={injectedScript}
-              incognito={page.incognito}
-              onMessage={page.onMessage}
-              onNavigationStateChange={page.onNavigationStateChange}
-              onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
-              onExternalUrl={page.onLeave}
-              onLoadFailed={page.onLoadFailed}
-              style={styles.page}
-            />
+            <ScrollPriority direction="vertical" canScroll={isScrolled}>
+              <WebView
+                ref={view}
+                source={page.source}
+                injectedJavaScript={injectedScript}
+                incognito={page.incognito}
+                onMessage={page.onMessage}
+                onNavigationStateChange={page.onNavigationStateChange}
+                onShouldStartLoadWithRequest={page.onShouldStartLoadWithRequest}
+                onExternalUrl={page.onLeave}
+                onLoadFailed={page.onLoadFailed}
+                onScroll={(y) => setIsScrolled(y > 0)}
+                style={styles.page}
+              />
+            </ScrollPriority>
           )}
           {isLoading ? (
             // Touches go through, so that the loaded part of the page can already be used.

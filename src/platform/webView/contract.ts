@@ -41,6 +41,8 @@ export type WebViewProps = {
   onNavigationStateChange?: (state: WebNavigationState) => void;
   /** Called if the page itself can't be loaded, or is lost later. The web view then shows nothing useful. */
   onLoadFailed?: (reason: LoadFailureReason) => void;
+  /** Called on phones, with the distance from the top of the page. */
+  onScroll?: (y: number) => void;
   /** Runs in each page once it has loaded. */
   injectedJavaScript?: string;
   /** Doesn't keep cookies or any other data. */

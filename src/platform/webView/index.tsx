@@ -21,6 +21,7 @@ export const WebView: WebViewComponent = ({
   onExternalUrl,
   onNavigationStateChange,
   onLoadFailed,
+  onScroll,
   injectedJavaScript,
   incognito,
   testID,
@@ -101,6 +102,7 @@ export const WebView: WebViewComponent = ({
         else view.current?.reload();
       }}
       onRenderProcessGone={handleLoss}
+      onScroll={({ nativeEvent }) => onScroll?.(nativeEvent.contentOffset.y)}
       renderError={() => <View />}
       injectedJavaScript={injectedJavaScript}
       incognito={incognito}
