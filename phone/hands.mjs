@@ -115,6 +115,8 @@ export function createHands({
     beBusy: webPages.beBusy,
     /** The web page itself opens a URL, such as one of another app. */
     openFromPage: async (url) => webPages.follow(await seePage(), url),
+    /** The same for a new window. */
+    openWindowFromPage: async (url) => webPages.followIntoWindow(await seePage(), url),
     /** Sends a message from the web page to the app, as the page's card fields do. */
     async postFromPage(type, values) {
       webPages.post(await seePage(), JSON.stringify({ type, data: JSON.stringify(values) }));

@@ -91,6 +91,7 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
     if (await ask(page, url, frame)) await open(page, { uri: url });
   }
 
+  /** Follows a link that asks for a new window, such as one with `target="_blank"`. */
   async function followIntoWindow(page, url) {
     if (page.view.props.hasOnOpenWindowEvent) send(page, 'OpenWindow', { targetUrl: url });
     else if (isPhoneOfApple) await follow(page, url);
@@ -139,12 +140,13 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
       const [, address] = /href="([^"]*)"/.exec(link) ?? [];
       if (!address) throw new Error(`The page has no "${text}"`);
       const url = new URL(address.replaceAll('&amp;', '&'), page.url).href;
-      await (link.includes('target="_blank"') ? followIntoWindow : follow)(page, url);
+      await follow(page, url);
     },
     /** The script is too busy to answer a page's next question in time. Android then loads the URL. */
     beBusy: () => void (busyTime = 2 * DECISION_TIME),
     /** The page itself opens a URL. */
     follow,
+    followIntoWindow,
     /** Posts a message from the page. Android names only the page's origin. */
     post(page, data) {
       const { origin, href } = new URL(page.url);

@@ -13,11 +13,14 @@ export const journey = {
   stored: { ...returning, country: '"cn"' },
   customer: 'lian@korvel.example',
   async travel(hands) {
-    const { platform, press, see, beBusy, openFromPage, seeOpened, endPage, followInPage } = hands;
+    const { platform, press, see, seeOpened, expectOrders } = hands;
+    const { beBusy, openFromPage, openWindowFromPage, endPage, followInPage } = hands;
     await goAndPayFor('productTileImage_2', press);
     await press('checkoutSelectPaymentOption');
     await press('paymentAlipay');
     await press('checkoutPlaceOrderButton');
+    await openWindowFromPage('https://alipay.example/terms');
+    await seeOpened('https://alipay.example/terms');
     beBusy();
     await openFromPage(app[platform]);
     await seeOpened('alipays://platformapi/startapp');
@@ -26,6 +29,6 @@ export const journey = {
     if (platform === 'android') await press('loadFailureRetry');
     await followInPage('Pay now');
     await see('orderConfirmationOrderTotal');
-    await hands.expectOrders(1);
+    await expectOrders(1);
   },
 };
