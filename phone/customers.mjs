@@ -9,6 +9,10 @@ export const returning = {
 export const mina = 'mina@korvel.example';
 export const history = 'https://www.korvel.example/en-ca/account/order-history';
 
+/** What customers read if a payment may have gone through. */
+export const pending =
+  'This transaction is already in progress. Check your order history in a few minutes before trying again.';
+
 /** From the product on the screen to the checkout. */
 export async function goAndPay(press) {
   await press('pdpAddToBagButton');

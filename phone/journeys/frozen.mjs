@@ -1,7 +1,4 @@
-import { goAndPayFor, returning } from '../customers.mjs';
-
-const pending =
-  'This transaction is already in progress. Check your order history in a few minutes before trying again.';
+import { goAndPayFor, pending, returning } from '../customers.mjs';
 
 /**
  * Leaves Alipay's page without paying, then loses the connection there. At last, pays in Alipay's app for so long

@@ -1,49 +1,20 @@
 import { mina } from '../customers.mjs';
 
-/** How the customer of each phone pays. */
-const payments = {
-  async android({ press, goBack, beBusy, followInPage, see }) {
-    await press('paymentPayPal');
-    await press('checkoutPlaceOrderButton');
-    await see('webViewBack');
-    goBack();
-    await press('questionConfirm');
-    await press('checkoutPlaceOrderButton');
-    beBusy();
-    await followInPage('Pay now');
-  },
-  async ios({ press, type, typeCard }) {
-    await press('paymentCreditCard');
-    await type('paymentCardHolderNameInputBox', 'Lena Marchetti');
-    await typeCard('paymentCardStripeBox', '4242');
-    await press('paymentAddCardButton');
-    await press('checkoutPlaceOrderButton');
-  },
-};
-const people = {
-  android: {
-    email: mina,
-    password: 'Mina-2026',
-    location: 'android.permission.ACCESS_COARSE_LOCATION',
-  },
-  ios: {
-    email: 'lena@korvel.example',
-    password: 'Lena-2026',
-    location: 'ios.permission.LOCATION_WHEN_IN_USE',
-  },
+const location = {
+  android: 'android.permission.ACCESS_COARSE_LOCATION',
+  ios: 'ios.permission.LOCATION_WHEN_IN_USE',
 };
 
-/** A new customer answers the questions of the onboarding, and places an order. */
+/** A new customer answers the questions of the onboarding, and pays with PayPal at the second try. */
 export const journey = {
   stored: {},
   async travel(hands) {
-    const { platform, press, answer, see, seeNoMore, type, goBack } = hands;
-    const { email, password, location } = people[platform];
+    const { platform, press, answer, see, seeNoMore, type, goBack, beBusy, followInPage } = hands;
     await press('departmentShopWomenswearButton');
     await press('notificationYesEnableNotificationsButton');
     await answer('notifications', true);
     await press('locationYesEnableLocationServiceButton');
-    await answer(location, true);
+    await answer(location[platform], true);
     if (platform === 'ios') {
       await press('appTrackingContinueButton');
       await answer('ios.permission.APP_TRACKING_TRANSPARENCY', false);
@@ -59,12 +30,21 @@ export const journey = {
     await press('actionItem');
     await press('pdpShoppingBagLink');
     await press('shoppingBagGoToCheckoutButton');
-    await type('loginEmailInputbox', email);
-    await type('loginPasswordInputbox', password);
+    await type('loginEmailInputbox', mina);
+    await type('loginPasswordInputbox', 'Mina-2026');
     await seeNoMore('loginPasswordInputbox');
     await press('shoppingBagGoToCheckoutButton');
     await press('checkoutSelectPaymentOption');
-    await payments[platform](hands);
+    await press('paymentPayPal');
+    await press('checkoutPlaceOrderButton');
+    await see('webViewBack');
+    if (platform === 'android') goBack();
+    else await press('webViewBack');
+    await press('questionConfirm');
+    await press('checkoutPlaceOrderButton');
+    beBusy();
+    await followInPage('Pay now');
     await see('orderConfirmationOrderTotal');
+    await hands.expectOrders(1);
   },
 };

@@ -1,4 +1,4 @@
-import { goAndPayFor, history, mina, returning } from '../customers.mjs';
+import { goAndPayFor, history, mina, pending, returning } from '../customers.mjs';
 
 /** Opens a notification, scrolls through a listing, and orders a product from further down. */
 export const journey = {
@@ -18,9 +18,7 @@ export const journey = {
       await press('paymentKlarna');
       await answerNext({ operation: 'PlaceOrderKlarna', done: true, noAnswer: true });
       await press('checkoutPlaceOrderButton');
-      await see(
-        'This transaction is already in progress. Check your order history in a few minutes before trying again.',
-      );
+      await see(pending);
     }
     await tapNotification(history);
     await see('orderTile-#K700010');
