@@ -94,17 +94,14 @@ export function createOrderChecks(holder: OrderHolder) {
    * can't tell.
    */
   async function isOrderedMeanwhile(): Promise<boolean> {
-    const { values } = holder.order();
     const { startedPayments, ...facts } = holder.facts();
-    const input = buildDraftOrderInput(values, facts);
+    const input = buildDraftOrderInput(holder.order().values, facts);
     const { isSameCustomer } = captureInitiator();
     const isOrdered = async (payment: StartedPayment) => {
       const { isRead, draft } = payment;
       // Without a draft, it only matters whether the customer has read about this payment.
       if (!draft) return !isRead;
-      const isShared = draft.input.skus.some((sku) => input?.skus.includes(sku));
-      // The draft that is being ordered now needs no check.
-      if (!input || !isShared || draft.id === values.draftOrderId) return false;
+      if (!input || !draft.input.skus.some((sku) => input.skus.includes(sku))) return false;
       try {
         // The server has no query for drafts. An update that changes nothing shows whether the draft still
         // exists.

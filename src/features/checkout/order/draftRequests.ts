@@ -202,8 +202,7 @@ const backToBag: OrderEffect = { type: 'goToBag' };
 /** Handles a draft request that was refused or not answered. */
 export function recoverDraft(
   order: Order,
-  request: DraftRequest,
-  { failure, isOrdered }: Pick<Extract<OrderEvent, { type: 'refused' }>, 'failure' | 'isOrdered'>,
+  { request, failure, isOrdered }: Extract<OrderEvent, { type: 'refused' }>,
   facts: Facts,
 ): Step {
   if (isOvertaken(order, request)) return withoutEffects(order);

@@ -188,7 +188,7 @@ function apply(order: Order, event: OrderEvent, facts: Facts): Change {
     case 'answered':
       return takeDraft(order, event.request, event.response, facts);
     case 'refused':
-      return recoverDraft(order, event.request, event, facts);
+      return recoverDraft(order, event, facts);
     case 'attemptOpened':
       return withoutEffects({ ...order, isPlacingOrder: true });
     case 'draftNeeded':
