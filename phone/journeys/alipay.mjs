@@ -6,8 +6,8 @@ const app = {
 };
 
 /**
- * Goes from Alipay's page to Alipay's app. Meanwhile, the system ends the page's process, but the customer can
- * still pay.
+ * Goes from Alipay's page to Alipay's app. Meanwhile, the system ends the page's process. The page goes on where
+ * it was, and the customer can still pay.
  */
 export const journey = {
   stored: { ...returning, country: '"cn"' },
@@ -24,9 +24,19 @@ export const journey = {
     beBusy();
     await openFromPage(app[platform]);
     await seeOpened('alipays://platformapi/startapp');
-    await endPage();
-    // iOS can reload the page in its old view.
-    if (platform === 'android') await press('loadFailureRetry');
+    const losePage = async () => {
+      await endPage();
+      // iOS can load the page again in its old view.
+      if (platform === 'android') await press('loadFailureRetry');
+    };
+    await losePage();
+    await openFromPage('https://paypal.example/checkoutnow');
+    await losePage();
+    // The payment hasn't begun again with Alipay's form: the page is still the second one.
+    await followInPage('User agreement');
+    await press('webViewBack');
+    await press('questionConfirm');
+    await press('checkoutPlaceOrderButton');
     await followInPage('Pay now');
     await see('orderConfirmationOrderTotal');
     await expectOrders(1);
