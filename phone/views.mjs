@@ -101,7 +101,11 @@ export function createViews(screenReader, sendToWorklets, natives) {
       const { x, y, width, height } = placeOf(view);
       answer(x, y, width, height);
     },
-    measureLayout: measure,
+    measureLayout(view, ancestor, _onFailure, answer) {
+      const { x, y, width, height } = placeOf(view);
+      const from = placeOf(ancestor);
+      answer(x - from.x, y - from.y, width, height);
+    },
     getBoundingClientRect: (view) => Object.values(frameOf(view)),
     findShadowNodeByTag_DEPRECATED: (tag) => findViews(({ family }) => family.tag === tag)[0]?.view,
     dispatchCommand(view, command, values) {

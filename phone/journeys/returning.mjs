@@ -5,10 +5,14 @@ export const journey = {
   stored: returning,
   customer: mina,
   link: history,
-  async travel({ press, see, expectAnnouncement, seeOpened, type, followLink, speak }) {
+  async travel(hands) {
+    const { press, see, focus, seeAboveKeyboard, type, followLink, speak } = hands;
+    const { expectAnnouncement, seeOpened } = hands;
     await press('orderTile-#K700002');
     await press('orderDetailsEditButton');
     await press('editOrderSelectOption4');
+    await focus('reasonExplanation4');
+    await seeAboveKeyboard('reasonExplanation4');
     await type('reasonExplanation4', 'By Friday, please');
     await press('editOrderSubmitButton');
     // The title of the next screen must not cut off this announcement.
