@@ -34,6 +34,7 @@ async function play() {
     worst = Math.max(worst, await node(...start));
   }
 }
-// More at once would slow each other down, until a journey waits in vain.
-await Promise.all(Array.from({ length: availableParallelism() }, play));
+// Journeys mostly wait, so there are more than processors. Too many would slow each other down, until one waits in
+// vain.
+await Promise.all(Array.from({ length: 2 * availableParallelism() }, play));
 process.exit(worst);
