@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react';
-import { Keyboard, type TextInput } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import { useTranslation } from '../../../i18n/useTranslation';
 import { Form } from '../../../ui/forms/Form';
@@ -7,7 +6,6 @@ import { TextField } from '../../../ui/forms/TextField';
 import { useEnclosingForm } from '../../../ui/forms/useEnclosingForm';
 import { getSavedFiltersNameSchema } from '../../../ui/forms/validationSchemas';
 import { appTestIDs } from '../../../ui/testIDs';
-import { timings } from '../../../ui/timings';
 
 const SAVED_FILTERS_NAME_MAX_CHARS = 100;
 
@@ -19,17 +17,10 @@ const { nameInputBox, clearNameButton, submitButton } = appTestIDs.SavedFiltersN
 function NameField({ nameHint, onSubmit }: { nameHint: string; onSubmit: Submit }) {
   const { t } = useTranslation();
   const { handleSubmit } = useEnclosingForm<Names>();
-  const input = useRef<TextInput>(null);
-
-  useEffect(() => {
-    // Phones don't open the keyboard for a field that isn't on the screen yet.
-    const timer = setTimeout(() => input.current?.focus(), timings.time66);
-    return () => clearTimeout(timer);
-  }, []);
-
   return (
     <TextField
       name="name"
+      autoFocus
       hiddenLabel
       label={t('filters.saveFiltersOverlayTitle')}
       description={t('form.optional')}
@@ -41,9 +32,6 @@ function NameField({ nameHint, onSubmit }: { nameHint: string; onSubmit: Submit 
         Keyboard.dismiss();
         onSubmit(values);
       })}
-      fieldRefCallback={(view) => {
-        input.current = view;
-      }}
       testID={nameInputBox}
       clearButtonTestID={clearNameButton}
     />
