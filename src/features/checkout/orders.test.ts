@@ -557,6 +557,17 @@ test.each<[string, object, boolean, (checkout: Started) => Promise<unknown>]>([
   },
 );
 
+test('an order from before a payment isn’t taken for that payment', async () => {
+  const checkout = await start(newerService);
+  await payAtOnce(checkout, shoes);
+  await later(20);
+  await payPending(checkout, coat);
+  await later(180);
+  await payAtOnce(checkout, coat);
+  await checkout.expectMessages([]);
+  expect(await orders()).toHaveLength(2);
+});
+
 test('without a connection, the app sends no order, and the customer can try again later', async () => {
   const { open, enterCard, pay, expectMessages } = await start();
   await open(coat);

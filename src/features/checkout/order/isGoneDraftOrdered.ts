@@ -8,29 +8,32 @@ import type { StartedPayment } from '../parseStartedPayment';
 import { forgetDraft } from '../startedPayments';
 import type { Facts } from './order';
 
-/**
- * An order may appear in the history so much later. The clocks of the phone and the server may differ as much,
- * too.
- */
-const DELAY = 60 * 60 * 1000;
+const MINUTE = 60 * 1000;
+
+/** An order may appear in the history so much later. */
+const HISTORY_DELAY = 60 * MINUTE;
+
+/** The clocks of the phone and the server may differ by so much. */
+const CLOCK_DIFFERENCE = 5 * MINUTE;
 
 export const isDraftGone = (failure: unknown) =>
   serverErrorsOf(failure)[0]?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
 
 type OrderList = Awaited<ReturnType<typeof readLatestOrders>>;
 
-/** Whether the order history has, or may have, an order with the draft's items since the payment. */
+/**
+ * Whether the order history has, or may have, the draft's items since the payment. The shop may have split them
+ * into several orders.
+ */
 function isInHistory({ since, draft }: StartedPayment, { collection, meta }: OrderList) {
   // An order without a readable date may be a new one.
-  const isEarlier = (date: string | null) => Date.parse(date ?? '') < since - DELAY;
+  const isEarlier = (date: string | null) => Date.parse(date ?? '') < since - CLOCK_DIFFERENCE;
   const recent = collection.filter(({ orderDate }) => !isEarlier(orderDate));
   const isContinued = recent.length === collection.length && meta.page < meta.totalPages;
-  const hasItem = (items: readonly object[]) => (sku: string) =>
-    items.some((item) => !('sku' in item) || !item.sku || item.sku === sku);
-  const skus = draft?.input.skus ?? [];
-  return (
-    isContinued || recent.some(({ items }) => items.length === 0 || skus.every(hasItem(items)))
-  );
+  const ordered: readonly object[] = recent.flatMap(({ items }) => (items.length ? items : [{}]));
+  const isOrdered = (sku: string) =>
+    ordered.some((item) => !('sku' in item) || !item.sku || item.sku === sku);
+  return isContinued || (ordered.length > 0 && (draft?.input.skus ?? []).every(isOrdered));
 }
 
 /**
@@ -53,7 +56,7 @@ export async function isGoneDraftOrdered(
   ])
     .then(([orders, bag]) => {
       const isBagKept = bag.token === cartToken;
-      return isInHistory(payment, orders) || (!isBagKept && clock.now() - since < DELAY);
+      return isInHistory(payment, orders) || (!isBagKept && clock.now() - since < HISTORY_DELAY);
     })
     .catch(() => true);
   if (draft) await forgetDraft(draft.id, isOrdered);
