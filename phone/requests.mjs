@@ -50,7 +50,11 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
 
   /** Sends a request through one connection. */
   async function attempt(request, { at }, isConnectionNew) {
-    if (!system.isConnected()) throw createLoss();
+    if (!system.isConnected()) {
+      // The next network begins with new connections.
+      areConnectionsDead = false;
+      throw createLoss();
+    }
     if (areConnectionsDead && !isConnectionNew) {
       // Until the phone notices the loss, other requests are lost, too.
       await wait(NOTICE_TIME);

@@ -44,11 +44,9 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
     return isPhoneOfApple ? decided : Promise.race([decided, wait(DECISION_TIME).then(() => true)]);
   }
 
-  async function fetchPage({ uri, method, headers, body }) {
+  async function fetchPage({ uri, method, body }) {
     const { host, pathname, search } = new URL(uri);
-    const form = body !== undefined && { 'content-type': 'application/x-www-form-urlencoded' };
-    const sent = { method, headers: { ...form, ...headers } };
-    return (await askShop(`/@web/${host}${pathname}${search}`, sent, body)).text;
+    return (await askShop(`/@web/${host}${pathname}${search}`, { method }, body)).text;
   }
 
   /** Opens a URL, a form or HTML in the top frame. */
@@ -74,8 +72,9 @@ export function createWebPages({ platform, views, callable, askShop, system }) {
     page.title = /<title>([^<]*)/.exec(html)?.[1] ?? '';
     send(page, 'LoadingFinish');
     if (!isPhoneOfApple) return;
-    for (const [, frame] of html.matchAll(/<iframe[^>]* src="([^"]*)"/g)) {
-      await ask(page, frame, { isTopFrame: false, hasTargetFrame: true, navigationType: 'other' });
+    for (const [, address] of html.matchAll(/<iframe[^>]* src="([^"]*)"/g)) {
+      const frame = { isTopFrame: false, hasTargetFrame: true, navigationType: 'other' };
+      await ask(page, address.replaceAll('&amp;', '&'), frame);
     }
   }
 
