@@ -403,6 +403,17 @@ test.each<[string, (checkout: Started) => Promise<void>, string[][]]>([
     },
     [[shoes], [coat]],
   ],
+  [
+    'the phone’s clock is two hours fast',
+    async (checkout) => {
+      switches.set({ clockAhead: 120 * 60_000 });
+      await payPending(checkout, coat);
+      await passPayments();
+      switches.set({ clockAhead: 190 * 60_000 });
+      await reopen(checkout, coat);
+    },
+    [[coat]],
+  ],
 ])('a payment that goes through late isn’t repeated if %s', async (_, repeat, made) => {
   const checkout = await start();
   await repeat(checkout);

@@ -16,6 +16,12 @@ const HISTORY_DELAY = 60 * MINUTE;
 /** The clocks of the phone and the server may differ by so much. */
 const CLOCK_DIFFERENCE = 5 * MINUTE;
 
+/**
+ * If the bag is gone, too, an order that is older than the payment counts for so long. The phone's clock may be
+ * wrong, and an earlier payment for the same draft may have gone through.
+ */
+const DAY = 24 * 60 * MINUTE;
+
 export const isDraftGone = (failure: unknown) =>
   serverErrorsOf(failure)[0]?.errorType === PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND;
 
@@ -25,9 +31,13 @@ type OrderList = Awaited<ReturnType<typeof readLatestOrders>>;
  * Whether the order history has, or may have, the draft's items since the payment. The shop may have split them
  * into several orders.
  */
-function isInHistory({ since, draft }: StartedPayment, { collection, meta }: OrderList) {
+function isInHistory(
+  { since, draft }: StartedPayment,
+  { collection, meta }: OrderList,
+  tolerance: number,
+) {
   // An order without a readable date may be a new one.
-  const isEarlier = (date: string | null) => Date.parse(date ?? '') < since - CLOCK_DIFFERENCE;
+  const isEarlier = (date: string | null) => Date.parse(date ?? '') < since - tolerance;
   const recent = collection.filter(({ orderDate }) => !isEarlier(orderDate));
   const isContinued = recent.length === collection.length && meta.page < meta.totalPages;
   const ordered: readonly object[] = recent.flatMap(({ items }) => (items.length ? items : [{}]));
@@ -56,7 +66,8 @@ export async function isGoneDraftOrdered(
   ])
     .then(([orders, bag]) => {
       const isBagKept = bag.token === cartToken;
-      return isInHistory(payment, orders) || (!isBagKept && clock.now() - since < HISTORY_DELAY);
+      if (isBagKept) return isInHistory(payment, orders, CLOCK_DIFFERENCE);
+      return isInHistory(payment, orders, DAY) || clock.now() - since < HISTORY_DELAY;
     })
     .catch(() => true);
   if (draft) await forgetDraft(draft.id, isOrdered);
