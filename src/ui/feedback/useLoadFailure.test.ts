@@ -42,4 +42,6 @@ test('another subject is loading, even if the request for the previous one has f
   expect(result.current).toMatchObject({ failure: failed.error, isLoading: false });
   rerender({ request: loading, subject: 'shoes' });
   expect(result.current).toMatchObject({ failure: undefined, isLoading: true });
+  rerender({ request: loading, subject: 'coats' });
+  expect(result.current).toMatchObject({ failure: undefined, isLoading: true });
 });

@@ -28,7 +28,7 @@ export const useLoadFailure = (
   const isUnderWay = loading || isRetrying;
   const kept = isRetrying ? undefined : failure;
   const latest = isUnderWay ? kept : (error ?? (isMissing ? NO_ANSWER : undefined));
-  if (latest !== failure) setLast({ subject, failure: latest });
+  if (latest !== last.failure || subject !== last.subject) setLast({ subject, failure: latest });
   return {
     failure: isMissing ? latest : undefined,
     isLoading: isUnderWay && !latest,
