@@ -167,20 +167,18 @@ export function createPhone({
   });
 
   const hands = createHands({
-    ...{
-      platform,
-      views,
-      webPages,
-      fingers,
-      keyboard,
-      screenReader,
-      system,
-      requests,
-      provider,
-      reports,
-      control,
-      readCustomer,
-    },
+    platform,
+    views,
+    webPages,
+    fingers,
+    keyboard,
+    screenReader,
+    system,
+    requests,
+    provider,
+    reports,
+    control,
+    readCustomer,
     countUnanswered: () => unanswered,
   });
 

@@ -1,4 +1,4 @@
-import { history, mina, returning } from '../customers.mjs';
+import { goAndPayFor, history, mina, returning } from '../customers.mjs';
 
 const ids = { first: 'shippingAddressFirstNameInputBox', last: 'shippingAddressLastNameInputBox' };
 
@@ -7,11 +7,7 @@ export const journey = {
   stored: returning,
   customer: mina,
   async travel({ press, type, focus, see, seeAboveKeyboard, followLink }) {
-    await press('productTileImage_2');
-    await press('pdpAddToBagButton');
-    await press('actionItem');
-    await press('pdpShoppingBagLink');
-    await press('shoppingBagGoToCheckoutButton');
+    await goAndPayFor('productTileImage_2', press);
     await press('checkoutAddShippingAddressOption');
     await press('addNewAddressButton');
     await type(ids.first, 'Mina');
@@ -25,7 +21,7 @@ export const journey = {
     await seeAboveKeyboard('shippingPhoneInputBox');
     await press('Street Address, Enter street address');
     await seeAboveKeyboard('addressPredictionTextInput');
-    followLink(history);
+    await followLink(history);
     await press('homeProfileButton');
     await press('profileCountryRegionOption');
     await seeAboveKeyboard('Country/Region ');
