@@ -9,9 +9,9 @@ import { retryLink } from './catalogueRetryLink';
 import { createRetryLink } from './commerceRetryLink';
 import { catalogueErrorLink, commerceErrorLink } from './errorLink';
 import { createHttpLink } from './httpLink';
+import { metadataLink } from './metadataLink';
 import { personalizationHeadersLink } from './personalizationHeadersLink';
 import { privateSalesTagsLink } from './privateSalesTagsLink';
-import { metadataLink } from './metadataLink';
 import { waitForFlagsLink } from './waitForFlagsLink';
 
 // Requests pass these links from top to bottom, responses from bottom to top. A link that retries a request

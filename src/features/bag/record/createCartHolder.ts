@@ -5,8 +5,8 @@ import { ignoreErrors } from '../../../platform/ignoreErrors';
 import { sendChange } from '../../../session/sendChange';
 import { captureInitiator, onCustomerChange } from '../../../state/initiator';
 import { isCartNotFound, MissingCartError, UnavailableItemError } from '../cartFailures';
-import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 import { changeCart, movePieces, readCart } from '../cartRequests';
+import { noCart, stepCart, type CartEffect, type CartFacts } from './cartMachine';
 
 type Kind = 'add' | 'remove' | 'move to the bag' | 'move to the wishlist';
 
