@@ -140,6 +140,8 @@ export function createHands({
     breakNext: requests.breakNext,
     loseConnections: requests.loseConnections,
     changeNetwork: system.changeNetwork,
+    /** Removes the app that opens such URLs. */
+    uninstall: system.uninstall,
     followLink: system.openLink,
     /** Scrolls until a view with this name is there. */
     scrollTo: (name) =>

@@ -2,8 +2,6 @@
 // language, other apps, and Android's back key.
 import { wait } from './clock.mjs';
 
-/** The schemes of the apps on this phone. */
-const installed = ['http', 'https', 'tel', 'mailto', 'korvel', 'alipays'];
 const schemeOf = (url) => url.split(':', 1)[0].toLowerCase();
 
 /** Without these texts in its property list, iOS ends an app that asks for the permission. */
@@ -37,6 +35,8 @@ export function createSystem({
   let isConnected = true;
   let onConnection;
   let language = 'en';
+  /** The URL schemes that the apps on this phone open. */
+  const installed = new Set(['http', 'https', 'tel', 'mailto', 'korvel', 'alipays']);
   /** The URLs that the app has asked the system to open. */
   const opened = [];
 
@@ -120,14 +120,14 @@ export function createSystem({
       const scheme = schemeOf(url);
       // Who declares "https" sees the browsers, which also open "http".
       const isDeclared = declared.includes(scheme.replace(/^http$/, 'https'));
-      if (!isPhoneOfApple) return isDeclared && installed.includes(scheme);
+      if (!isPhoneOfApple) return isDeclared && installed.has(scheme);
       if (scheme.startsWith('http')) return true;
-      if (isDeclared) return installed.includes(scheme);
+      if (isDeclared) return installed.has(scheme);
       throw new Error(`Unable to open URL: ${url}. Add ${scheme} to LSApplicationQueriesSchemes`);
     },
     /** No app accepts an "intent:" URL as it is. */
     async openURL(url) {
-      if (!installed.includes(schemeOf(url))) throw new Error(`Could not open URL '${url}'`);
+      if (!installed.has(schemeOf(url))) throw new Error(`Could not open URL '${url}'`);
       opened.push(url);
       void doOutside(() => schemeOf(url) === 'korvel' && emitLink(url));
       return true;
@@ -178,6 +178,7 @@ export function createSystem({
      * old network last: `onLost` in `NetworkModule.kt` of expo-network.
      */
     changeNetwork: () => doOutside(() => isPhoneOfApple || onConnection?.({ isConnected: false })),
+    uninstall: (scheme) => void installed.delete(scheme),
     openLink: (url) => doOutside(() => emitLink(url)),
     tapNotification: (tapped) => doOutside(() => emit('push_with_deeplink', tapped)),
     /** Only Android has a back key. */

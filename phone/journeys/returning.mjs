@@ -7,7 +7,7 @@ export const journey = {
   link: history,
   async travel(hands) {
     const { press, see, focus, seeAboveKeyboard, type, followLink, speak } = hands;
-    const { expectAnnouncement, seeOpened } = hands;
+    const { expectAnnouncement, seeOpened, uninstall } = hands;
     await press('orderTile-#K700002');
     await press('orderDetailsEditButton');
     await press('editOrderSelectOption4');
@@ -27,6 +27,9 @@ export const journey = {
     await press('Wrong item sent');
     await press('care@korvel.example');
     await seeOpened('mailto:care@korvel.example');
+    uninstall('mailto');
+    await press('care@korvel.example');
+    await see('care@korvel.example: Something went wrong. Try again.');
     await press('reasonOverlayContainer');
     await press('Did not like the item');
     await press('returnSectionItemContainer');
