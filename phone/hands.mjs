@@ -138,7 +138,6 @@ export function createHands({
     answerNext: (answer) => control('next-answers', answer),
     connect: system.connect,
     breakNext: requests.breakNext,
-    loseConnections: requests.loseConnections,
     changeNetwork: system.changeNetwork,
     /** Removes the app that opens such URLs. */
     uninstall: system.uninstall,

@@ -21,7 +21,7 @@ export type StartedPayment = {
 const isText = (value: unknown): value is string => typeof value === 'string';
 const isOptionalText = (value: unknown) => value === undefined || value === null || isText(value);
 
-/** Whether the server can read this input. Damaged input would make it refuse every question. */
+/** Whether the server can read this input. The server refuses each request with a damaged one. */
 const isInput = (input: unknown): input is DraftOrderInput => {
   if (!isRecord(input) || !isRecord(input.shippingAddress)) return false;
   const { skus: _skus, shippingAddress, languageCode, ...texts } = input;

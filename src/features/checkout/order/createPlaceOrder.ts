@@ -163,7 +163,7 @@ export function createPlaceOrder(
     const { timers } = holder.services();
     timers.setTotalAttempts(timers.totalAttempts + 1);
 
-    // Ask this before a payment sheet opens, so that the customer approves nothing in vain.
+    // Check this before a payment sheet opens, so that the customer approves nothing in vain.
     if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
 
     const brought = flow.prepare && (await ifSameCustomer(flow.prepare(order)));
