@@ -65,11 +65,23 @@ export function createOrderChecks(holder: OrderHolder) {
     return !errors;
   }
 
+  /** Whether the server answers this query. If not, tells the customer. */
+  async function isAnswered(ask: () => Promise<unknown>): Promise<boolean> {
+    const { isSameCustomer } = captureInitiator();
+    const isReached = await reachServer(ask, ATTEMPTS_BEFORE_ORDER);
+    if (!isReached && isSameCustomer())
+      holder.report({ type: 'toast', message: 'error.noInternetConnection' });
+    return isReached;
+  }
+
   /** Checks the connection before the order is sent. A failed request could leave the outcome unknown. */
   async function isConnected(): Promise<boolean> {
     const { isConnected } = await network.state();
     if (!isConnected) holder.report({ type: 'toast', message: 'error.noInternetConnection' });
-    return isConnected;
+    const { customerId, startedPayments } = holder.facts();
+    // `isOrderedMeanwhile` asks about these payments next, and doesn't repeat its questions.
+    if (!isConnected || startedPayments.length === 0) return isConnected;
+    return isAnswered(() => readAddressBook(customerId));
   }
 
   /**
@@ -77,16 +89,12 @@ export function createOrderChecks(holder: OrderHolder) {
    * They may have been deleted or corrected on another device.
    */
   async function isReadyToSend(): Promise<boolean> {
-    const { isSameCustomer } = captureInitiator();
     let facts = holder.facts();
     const readAddresses = async () => {
       const addresses = await readAddressBook(facts.customerId);
       facts = { ...facts, addresses };
     };
-    const isReached = await reachServer(readAddresses, ATTEMPTS_BEFORE_ORDER);
-    if (!isReached && isSameCustomer())
-      holder.report({ type: 'toast', message: 'error.noInternetConnection' });
-    return isReached && !isAddressOutdated(holder.order(), facts);
+    return (await isAnswered(readAddresses)) && !isAddressOutdated(holder.order(), facts);
   }
 
   /**
