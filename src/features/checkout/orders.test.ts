@@ -404,6 +404,20 @@ test.each<[string, (checkout: Started) => Promise<void>, string[][]]>([
     [[shoes], [coat]],
   ],
   [
+    'the provider’s SDK has lost its connection, and the server has refused the payment',
+    async (checkout) => {
+      await checkout.open(coat);
+      await checkout.enterCard('4000000000003220');
+      answerNext('cardPayments.authenticate', { error: { code: 'Failed', message: 'Lost' } });
+      const refusal = { message: 'E5', errorType: 'PaymentDeclined' };
+      await shop.answerNext({ operation: 'ConfirmOrder', refusal });
+      await checkout.pay();
+      await passPayments();
+      await reopen(checkout, coat);
+    },
+    [[coat]],
+  ],
+  [
     'the phone’s clock is two hours fast',
     async (checkout) => {
       switches.set({ clockAhead: 120 * 60_000 });

@@ -207,9 +207,9 @@ export function createPlaceOrder(
       (await isGoneDraftOrdered(payment.started, holder.facts(), holder.services().flags)));
 
   /** The customer reads about the refusal in the checkout. The bag mentions only an unfinished payment. */
-  function noteRefusal({ payment }: Press, error: unknown) {
+  function noteRefusal({ payment }: Press, error: unknown, isFinal = true) {
     const [refusal] = serverErrorsOf(error);
-    if (!mayStillSucceed(refusal)) payment?.withdraw();
+    if (isFinal && !mayStillSucceed(refusal)) payment?.withdraw();
     else if (!isPaymentUnfinished(refusal)) payment?.leave();
   }
 
@@ -294,7 +294,9 @@ export function createPlaceOrder(
       const isPendingOrderGone =
         refusal?.errorType === ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND;
       if (isPendingOrderGone && (await isOrderedAlready(press))) return unknown;
-      noteRefusal(press, error);
+      // Without `isSuccess`, the server may only have repeated what the app has told it. If the provider's SDK has
+      // lost its connection, the customer may have paid all the same.
+      noteRefusal(press, error, request.baseParams.isSuccess);
       if (!isSameCustomer()) return refused;
       const classified = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)
