@@ -49,6 +49,12 @@ type FlowFailure =
   /** The shop answered a confirmation without an order. */
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };
 
+/**
+ * The confirmation to send after the payment. With `isUnsure`, the payment provider couldn't tell whether the
+ * customer has paid: if the shop refuses the confirmation, too, the outcome is unknown.
+ */
+export type Confirmation = { confirm: ConfirmOrderInput; isUnsure?: boolean };
+
 /** The mutation that places the order. `read` returns the result from the mutation's answer. */
 type Placement<Answer> = {
   mutation: DocumentNode;
@@ -90,7 +96,7 @@ export type PaymentFlow<Answer = unknown> = {
   pay(
     answer: Answer,
     order: PaymentFlowContext,
-  ): Promise<{ confirm: ConfirmOrderInput } | Exclude<Outcome, 'placed'>>;
+  ): Promise<Confirmation | Exclude<Outcome, 'placed'>>;
 
   /**
    * Closes a sheet or page that is still open after the attempt. Errors and delays here don't change the

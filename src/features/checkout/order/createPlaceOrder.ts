@@ -1,7 +1,7 @@
 import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { withTimeout } from '../../../base/withTimeout';
-import { ConfirmOrderDocument, type ConfirmOrderInput } from '../../../data/commerce/generated';
+import { ConfirmOrderDocument } from '../../../data/commerce/generated';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import {
   AppSyncErrorWithTypeAndInfo,
@@ -21,7 +21,12 @@ import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { readAddressBook } from '../../addresses/addressBook';
-import type { PaymentFlowContext, Outcome, PaymentFlow } from '../../payments/paymentFlow';
+import type {
+  Confirmation,
+  Outcome,
+  PaymentFlow,
+  PaymentFlowContext,
+} from '../../payments/paymentFlow';
 import type { CheckoutState, ScreenCheckout } from '../checkoutState';
 import type { SuccessResponse } from '../draftOrderTypes';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
@@ -184,7 +189,7 @@ export function createPlaceOrder(
     const response = flow.findOrder?.(answer);
     if (response) return isOrder(response) ? { outcome: 'placed', response } : unknown;
     const paid = await pay(press, answer);
-    if (typeof paid !== 'string') return confirm(press, paid.confirm);
+    if (typeof paid !== 'string') return confirm(press, paid);
     // The customer already knows about a refused or cancelled payment, so the bag shows no message.
     if (paid !== 'unknown') press.payment?.leave();
     return { outcome: paid };
@@ -207,9 +212,9 @@ export function createPlaceOrder(
       (await isGoneDraftOrdered(payment.started, holder.facts(), holder.services().flags)));
 
   /** The customer reads about the refusal in the checkout. The bag mentions only an unfinished payment. */
-  function noteRefusal({ payment }: Press, error: unknown, isFinal = true) {
+  function noteRefusal({ payment }: Press, error: unknown) {
     const [refusal] = serverErrorsOf(error);
-    if (isFinal && !mayStillSucceed(refusal)) payment?.withdraw();
+    if (!mayStillSucceed(refusal)) payment?.withdraw();
     else if (!isPaymentUnfinished(refusal)) payment?.leave();
   }
 
@@ -261,7 +266,7 @@ export function createPlaceOrder(
     }
   }
 
-  async function confirm(press: Press, request: ConfirmOrderInput): Promise<End> {
+  async function confirm(press: Press, { confirm: request, isUnsure }: Confirmation): Promise<End> {
     const { customerId, isSameCustomer, flow, order } = press;
     // If the server stays silent, the confirmation is sent all the same, because the customer has paid.
     await reachServer(() => readAddressBook(customerId), ATTEMPTS_BEFORE_CONFIRMATION);
@@ -290,13 +295,12 @@ export function createPlaceOrder(
     } catch (error) {
       flow.report?.({ step: 'confirming', error }, order);
       const [refusal] = serverErrorsOf(error);
-      if (isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
+      // The server may only have repeated what the app has told it.
+      if (isUnsure || isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
       const isPendingOrderGone =
         refusal?.errorType === ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND;
       if (isPendingOrderGone && (await isOrderedAlready(press))) return unknown;
-      // Without `isSuccess`, the server may only have repeated what the app has told it. If the provider's SDK has
-      // lost its connection, the customer may have paid all the same.
-      noteRefusal(press, error, request.baseParams.isSuccess);
+      noteRefusal(press, error);
       if (!isSameCustomer()) return refused;
       const classified = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)
