@@ -4,6 +4,9 @@ const { format } = require('node:util');
 const { configure } = require('@testing-library/react-native/pure');
 require('react-native-gesture-handler/jestSetup');
 
+// Before any module subscribes to `AppState`.
+require('../src/base/testAppState');
+
 // The preset replaces `fetch` with one that has no network. Tests need the original for the local shop.
 global.fetch = global.originalfetch;
 

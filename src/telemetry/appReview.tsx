@@ -14,7 +14,6 @@ import { useEngagement } from './engagementTime';
 import {
   hasFilledWishlist,
   INITIAL_STATE,
-  readReviewState,
   wasPromptedInVersion,
   wasPromptedTooOften,
   withPrompt,
@@ -33,7 +32,7 @@ function useAppReviewState() {
     ELocalStorageKey.APP_REVIEW_STATE,
     INITIAL_STATE,
   );
-  const appReviewState = readReviewState(stored);
+  const appReviewState = { ...INITIAL_STATE, ...stored };
 
   const wasUserPromptedInCurrentVersion = () =>
     hydrated && wasPromptedInVersion(appReviewState, version);
@@ -53,13 +52,15 @@ function useAppReviewState() {
     void logAppEvent(EventType.RatingsPrompted);
     void ignoreErrors(async () => {
       if (!(await storeReview.request())) return;
-      setAppReviewState((current) => withPrompt(readReviewState(current), version, clock.now()));
+      setAppReviewState((current) =>
+        withPrompt({ ...INITIAL_STATE, ...current }, version, clock.now()),
+      );
     });
   };
 
   const incrementCounterAddToWishlist = () => {
     if (!hydrated) return;
-    setAppReviewState((current) => withWishlistAddition(readReviewState(current), version));
+    setAppReviewState((current) => withWishlistAddition({ ...INITIAL_STATE, ...current }, version));
   };
 
   return {

@@ -1,4 +1,3 @@
-import { toRecord, toArray } from '../base/logs/unknownRecord';
 import type { AppReviewState } from '../base/storage/storedValues';
 
 const MAX_AMOUNT_OF_PROMPTS_PER_YEAR = 3;
@@ -8,28 +7,6 @@ export const INITIAL_STATE: AppReviewState = {
   previousAppReviewPrompts: [],
   counterAddToWishlistPerVersion: {},
 };
-
-/**
- * Completes the stored record: an earlier version of the app may have stored less, or the data may be
- * damaged.
- */
-export function readReviewState(stored: unknown): AppReviewState {
-  const { previousAppReviewPrompts, counterAddToWishlistPerVersion } = toRecord(stored);
-  return {
-    previousAppReviewPrompts: toArray(previousAppReviewPrompts)
-      .map(toRecord)
-      .map(({ appVersion, dateUnixTime }) => ({
-        appVersion: String(appVersion),
-        dateUnixTime: Number(dateUnixTime),
-      })),
-    counterAddToWishlistPerVersion: Object.fromEntries(
-      Object.entries(toRecord(counterAddToWishlistPerVersion)).map(([version, count]) => [
-        version,
-        Number(count) || 0,
-      ]),
-    ),
-  };
-}
 
 export const wasPromptedInVersion = (state: AppReviewState, version: string) =>
   state.previousAppReviewPrompts.some(({ appVersion }) => appVersion === version);

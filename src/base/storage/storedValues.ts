@@ -16,11 +16,6 @@ export type AppReviewState = {
 
 export type EngagementTime = { timeInSeconds: number; numberOfSessions: number };
 
-/**
- * The last payment's draft and start time, as stored by app versions that didn't have `STARTED_PAYMENTS` yet.
- */
-type BegunPayment = { id: string; skus: string[]; customerId: number; at: number };
-
 export type RecentSearch = { label: string; gender: Gender; params: ProductListingParams };
 
 type Check<Value> = (json: unknown) => json is Value;
@@ -39,22 +34,30 @@ const record =
   (json): json is Shape =>
     typeof json === 'object' && json !== null && !Array.isArray(json);
 const recordOf =
-  <Shape extends object>(members: { [Name in keyof Shape]: Check<Shape[Name]> }): Check<Shape> =>
+  <Shape extends object>(members: { [Name in keyof Shape]-?: Check<Shape[Name]> }): Check<Shape> =>
   (json): json is Shape =>
     record<Record<string, unknown>>()(json) &&
     Object.entries<Check<unknown>>(members).every(([name, isMember]) => isMember(json[name]));
+
+const optional =
+  <Value>(isValue: Check<Value>): Check<Value | undefined> =>
+  (json): json is Value | undefined =>
+    json === undefined || isValue(json);
+const mapOf =
+  <Value>(isMember: Check<Value>): Check<Record<string, Value>> =>
+  (json): json is Record<string, Value> =>
+    record()(json) && Object.values(json).every(isMember);
 
 /** Checks the type of each key's value when it is read. */
 const checks = {
   [ELocalStorageKey.ANALYTICS_SALES_PARAMS]: record<AnalyticsSalesParams>(),
   [ELocalStorageKey.APP_FIRST_TIME_OPEN]: flag,
   [ELocalStorageKey.APP_LAUNCH_START_TIME]: number,
-  [ELocalStorageKey.APP_REVIEW_STATE]: record<AppReviewState>(),
-  [ELocalStorageKey.BEGUN_PAYMENT]: recordOf<BegunPayment>({
-    id: text,
-    skus: listOf(text),
-    customerId: number,
-    at: number,
+  [ELocalStorageKey.APP_REVIEW_STATE]: recordOf<Partial<AppReviewState>>({
+    previousAppReviewPrompts: optional(
+      listOf(recordOf({ appVersion: text, dateUnixTime: number })),
+    ),
+    counterAddToWishlistPerVersion: optional(mapOf(number)),
   }),
   [ELocalStorageKey.CART_TOKEN]: text,
   [ELocalStorageKey.COUNTRY]: text,
@@ -66,14 +69,13 @@ const checks = {
   [ELocalStorageKey.DISMISSED_HOME_BANNERS]: listOf(text),
   [ELocalStorageKey.ENGAGEMENT_TIME_IN_SECONDS]: record<EngagementTime>(),
   [ELocalStorageKey.LAST_USED_PAYMENT_METHOD]: text,
-  [ELocalStorageKey.PAYMENT_UNDER_WAY]: number,
   [ELocalStorageKey.PREFERRED_GENDER]: department,
   [ELocalStorageKey.PRODUCTS_VIEWED]: listOf(number),
   [ELocalStorageKey.RECENT_SEARCH]: listOf(
     recordOf<RecentSearch>({ label: text, gender: department, params: record() }),
   ),
   [ELocalStorageKey.SPLASH_VIDEO_VIEWED]: flag,
-  // Its reader parses each entry by itself, because a damaged one must not hide the others.
+  // Its reader checks each entry by itself, because a damaged one must not hide the others.
   [ELocalStorageKey.STARTED_PAYMENTS]: listOf((json): json is unknown => true),
   [ELocalStorageKey.TRACKING_PERMISSION_ASKED]: flag,
   [ELocalStorageKey.USER_CREDENTIALS]: recordOf<UserCredentials>({ email: text, password: text }),

@@ -8,6 +8,7 @@ import { getClients } from '../clients/getClients';
 import { retryLink } from './catalogueRetryLink';
 import { createRetryLink } from './commerceRetryLink';
 import { catalogueErrorLink, commerceErrorLink } from './errorLink';
+import { connectionLink } from './connectionLink';
 import { createHttpLink } from './httpLink';
 import { metadataLink } from './metadataLink';
 import { personalizationHeadersLink } from './personalizationHeadersLink';
@@ -28,6 +29,7 @@ export const commerceLinks = (retryOperations: readonly string[]) =>
     privateSalesTagsLink,
     createRetryLink(retryOperations),
     commerceErrorLink(retryOperations),
+    connectionLink,
     createHttpLink(settings.appSyncApiUrl),
   ]);
 

@@ -6,42 +6,18 @@ import { createStoredValue } from '../../base/storage/storedValue';
 import { withTimeout } from '../../base/withTimeout';
 import { clock } from '../../platform/clock';
 import { timings } from '../../ui/timings';
-import { parseStartedPayment, type StartedPayment } from './parseStartedPayment';
+import { isStartedPayment, type StartedPayment } from './isStartedPayment';
 
 /**
  * How long a payment is stored, with the customer's address. After this time, it can't go through any more.
  */
 const LIFETIME = 90 * 24 * 60 * 60 * 1000;
 
-/** Reads the data of older app versions, which used two keys. */
-async function readEarlierVersion(): Promise<StartedPayment[]> {
-  const [begun, unreadBy] = await Promise.all([
-    readStoredKey(ELocalStorageKey.BEGUN_PAYMENT),
-    readStoredKey(ELocalStorageKey.PAYMENT_UNDER_WAY),
-  ]);
-  const payments: StartedPayment[] = [];
-  if (begun) {
-    const { id, skus, customerId, at } = begun;
-    payments.push({ customerId, since: at, isRead: true, draft: { id, input: { skus } } });
-  }
-  if (unreadBy) payments.push({ customerId: unreadBy, since: clock.now(), isRead: false });
-  return payments;
-}
-
 async function readStored(): Promise<StartedPayment[]> {
-  const earlier = await readEarlierVersion();
-  const known = ((await readStoredKey(ELocalStorageKey.STARTED_PAYMENTS)) ?? []).flatMap(
-    parseStartedPayment,
-  );
-  const recent = known.filter(({ since }) => clock.now() - since < LIFETIME);
-  const found = [...earlier, ...recent];
-  if (earlier.length > 0 || recent.length < known.length) {
-    void store(found).then(() => {
-      void persistStoredKey(ELocalStorageKey.BEGUN_PAYMENT, null);
-      void persistStoredKey(ELocalStorageKey.PAYMENT_UNDER_WAY, null);
-    });
-  }
-  return found;
+  const list = (await readStoredKey(ELocalStorageKey.STARTED_PAYMENTS)) ?? [];
+  const known = list.filter(isStartedPayment).filter(({ since }) => clock.now() - since < LIFETIME);
+  if (known.length < list.length) void store(known);
+  return known;
 }
 
 let written = Promise.resolve();
@@ -114,22 +90,27 @@ export async function recordStartedPayment(
   cartToken: string | undefined,
 ) {
   const { customerId } = payer;
-  const started = { customerId, since: clock.now(), isRead: false, cartToken, draft };
   const isSame = (payment: StartedPayment) => payment.draft?.id === draft.id;
   const earlier = payments.find(isSame);
-  const setRead = (isRead: boolean) =>
-    void changeStartedPayments((payment) => (isSame(payment) ? { ...payment, isRead } : payment));
+  const { isPending } = earlier ?? {};
+  const started = { customerId, since: clock.now(), isRead: false, isPending, cartToken, draft };
+  const set = (change: Partial<StartedPayment>) =>
+    void changeStartedPayments((payment) =>
+      isSame(payment) ? { ...payment, ...change } : payment,
+    );
   lastPayer = payer;
   await changeStartedPayments((payment) => (isSame(payment) ? undefined : payment), [started]);
   return {
-    started,
+    draftId: draft.id,
     complete: () => void forgetDraft(draft.id, true),
     /** Removes this payment. If there was an earlier payment for the same draft, restores the earlier one. */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
     /** This payment needs no message, but stays stored: it may still go through. */
-    leave: () => setRead(earlier?.isRead ?? true),
+    leave: () => set({ isRead: earlier?.isRead ?? true }),
+    /** The server is still processing this payment. */
+    markPending: () => set({ isPending: true }),
     /** The outcome is unknown, so the customer must get a message. */
-    markUnread: () => setRead(false),
+    markUnread: () => set({ isRead: false }),
   };
 }
 

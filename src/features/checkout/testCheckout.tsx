@@ -4,6 +4,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ENativeEvent } from '../../base/nativeEventNames';
 import { ELocalStorageKey } from '../../base/storage/storageKeys';
 import { persistStoredKey } from '../../base/storage/storedState';
+import { changeAppState } from '../../base/testAppState';
 import { useNativeEvent } from '../../base/useNativeEvent';
 import { recordNavigation } from '../../navigation/testNavigationRecorder';
 import { keyValueStore } from '../../platform/keyValueStore';
@@ -133,6 +134,11 @@ export async function startTestCheckout({
     openPages,
     closePages,
     visitsToBag: () => visitsToBag,
+    /** Sends the app to the background and back. Phones drop its connections meanwhile. */
+    visitOtherApp() {
+      changeAppState('background');
+      changeAppState('active');
+    },
     /** Waits until exactly these toasts are shown. */
     expectMessages: (messages: readonly (string | undefined)[]) =>
       waitFor(() => {

@@ -83,6 +83,12 @@ export type PaymentFlow<Answer = unknown> = {
    */
   prepare?(order: PaymentFlowContext): Promise<OrderFormValues | 'cancelled' | 'choose again'>;
 
+  /**
+   * Set this if `prepare` opens a sheet over the checkout. The order is then checked again, because much may have
+   * happened meanwhile.
+   */
+  opensSheet?: true;
+
   /** Returns the mutation that places the order. May be called again, with a new draft. */
   place(input: OrderInputBuilder, order: PaymentFlowContext): Placement<Answer>;
 

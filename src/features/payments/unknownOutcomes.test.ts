@@ -303,3 +303,26 @@ test.each(Object.entries(ways))(
     expect(await shop.requests('ConfirmOrder')).toHaveLength(1);
   },
 );
+
+test.each(Object.entries(ways))(
+  '%s: if the price changes after a first press, the order leaves only once the customer has seen it',
+  async (_, way) => {
+    const { prepare, press, held, read, checkout, waitFor, expectMessages } = await start(way, {});
+    await shop.set({ automaticCode: 'ATELIER20' });
+    await prepare(skus[0] ?? '', false);
+    // The payment may still go through, so the next press is for the same draft.
+    const refusal = { message: 'No', errorType: 'UnexpectedPaymentFailure' };
+    await shop.answerNext({ operation: way.placing, refusal });
+    await press();
+    const shown = checkout().order?.prices.total;
+    await shop.set({ automaticCode: null });
+    await press();
+    await expectMessages([i18n.t('checkout.dutyTaxChangeMessage')]);
+    expect(await shop.requests(way.placing)).toHaveLength(1);
+    expect(checkout().order?.prices.total).toBeGreaterThan(shown ?? 0);
+
+    await waitFor(() => expect(checkout().unseenPrice).toBeUndefined());
+    await press();
+    expect((await held()).orders).toHaveLength(1);
+  },
+);

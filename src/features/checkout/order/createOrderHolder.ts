@@ -11,7 +11,7 @@ import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { changeStartedPayments, startedPayments } from '../startedPayments';
 import { sendDraft, logDraft } from './draftMutations';
-import { isDraftGone, isGoneDraftOrdered } from './isGoneDraftOrdered';
+import { isGoneDraftOrdered } from './isGoneDraftOrdered';
 import {
   isPriceSeen,
   noOrder,
@@ -22,6 +22,7 @@ import {
 } from './order';
 import { createOrderForm } from './orderForm';
 import { stepOrder } from './orderMachine';
+import { isDraftGone } from './refusals';
 import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
 
@@ -112,16 +113,23 @@ export function createOrderHolder() {
         dispatch({ type: 'answered', request, response });
       },
       async (failure: unknown) => {
-        const { facts, services } = known();
-        const payment = facts.startedPayments.find(({ draft }) => draft && draft.id === request.id);
-        const isOrdered =
-          payment !== undefined &&
-          isDraftGone(failure) &&
-          isSameCustomer() &&
-          (await isGoneDraftOrdered(payment, facts, services.flags));
+        const isOrdered = await isOrderedInstead(request.id, failure, isSameCustomer);
         dispatch({ type: 'refused', request, failure, isOrdered });
       },
     );
+  }
+
+  /** Whether a request about this draft has failed because the draft has become an order, or may have. */
+  async function isOrderedInstead(
+    draftId: string | undefined,
+    failure: unknown,
+    isSameCustomer: () => boolean,
+  ): Promise<boolean> {
+    const payment = startedPayments.read().find(({ draft }) => draft && draft.id === draftId);
+    if (!payment || !isDraftGone(failure)) return false;
+    const { facts, services } = known();
+    // After a logout, this can't be found out any more.
+    return !isSameCustomer() || isGoneDraftOrdered(payment, facts.languageCode, services.flags);
   }
 
   /**
@@ -201,6 +209,7 @@ export function createOrderHolder() {
       known().services.dismissResultNotifications();
       dispatch(event);
     },
+    isOrderedInstead,
     report,
     notify,
     leaveOrderedBag,

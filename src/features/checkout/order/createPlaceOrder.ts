@@ -2,7 +2,7 @@ import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { withTimeout } from '../../../base/withTimeout';
 import { ConfirmOrderDocument } from '../../../data/commerce/generated';
-import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
+import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import {
   AppSyncErrorWithTypeAndInfo,
   failedWithSessionError,
@@ -10,6 +10,7 @@ import {
   serverErrorsOf,
 } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
+import { isConnectionProven } from '../../../data/links/connectionLink';
 import { Language } from '../../../i18n/languages';
 import { openOrderConfirmation } from '../../../navigation/openOrderConfirmation';
 import { ignoreErrors } from '../../../platform/ignoreErrors';
@@ -20,7 +21,6 @@ import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import { readAddressBook } from '../../addresses/addressBook';
 import type {
   Confirmation,
   Outcome,
@@ -32,16 +32,16 @@ import type { SuccessResponse } from '../draftOrderTypes';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { OrderInputBuilder } from '../orderInputBuilder';
 import { recordStartedPayment } from '../startedPayments';
-import { createOrderChecks } from './createOrderChecks';
 import type { OrderHolder } from './createOrderHolder';
 import { createPaymentFlowContext } from './createPaymentFlowContext';
 import { createRefusalHandlers } from './createRefusalHandlers';
-import { isDraftGone, isGoneDraftOrdered } from './isGoneDraftOrdered';
+import { findOrderableDraft } from './draftRequests';
 import { mutate } from './mutate';
 import { isPriceSeen } from './order';
-import { reachServer } from './reachServer';
+import { prepareOrder } from './prepareOrder';
+import { pingServer, reachServer } from './reachServer';
 import { recordPurchase } from './recordPurchase';
-import { isPaymentDecided, isPaymentUnfinished, mayStillSucceed } from './refusals';
+import { isPaymentDecided, isPaymentPending, mayStillSucceed } from './refusals';
 
 type End =
   { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
@@ -93,8 +93,6 @@ export function createPlaceOrder(
   holder: OrderHolder,
   checkout: () => ScreenCheckout,
 ): CheckoutState['placeOrder'] {
-  const { isPriceAgreed, isFormValid, isConnected, isReadyToSend, isOrderedMeanwhile } =
-    createOrderChecks(holder);
   const refusals = createRefusalHandlers(holder, {
     logPlaceOrderEvent: (result, message) => checkout().logPlaceOrderEvent(result, message),
   });
@@ -151,38 +149,9 @@ export function createPlaceOrder(
   }
 
   async function attempt(press: Press): Promise<End> {
-    const { isSameCustomer, flow, order } = press;
-    /**
-     * Waits for a step before the order is sent. If the customer has logged out meanwhile, the attempt ends.
-     */
-    const ifSameCustomer = async <Answer>(step: Promise<Answer>): Promise<Answer> => {
-      const answer = await step;
-      if (!isSameCustomer()) throw new Error('Another customer is there');
-      return answer;
-    };
-    // Show "Loading" only after these checks: it would hide a new price.
-    if (!(await ifSameCustomer(isPriceAgreed())) || !(await ifSameCustomer(isFormValid())))
-      return cancelled;
-    holder.setProgress({ loadingPlaceOrder: true });
-    if (!(await ifSameCustomer(isConnected()))) return refused;
-    const { timers } = holder.services();
-    timers.setTotalAttempts(timers.totalAttempts + 1);
-
-    // Check this before a payment sheet opens, so that the customer approves nothing in vain.
-    if (await ifSameCustomer(isOrderedMeanwhile())) return unknown;
-
-    const brought = flow.prepare && (await ifSameCustomer(flow.prepare(order)));
-    if (brought === 'cancelled') return cancelled;
-    if (brought === 'choose again') {
-      holder.dispatch({ type: 'methodChosen', method: undefined });
-      return cancelled;
-    }
-    if (brought) holder.dispatch({ type: 'filled', values: brought });
-    // If an address has changed, "refused" makes the app show a message.
-    if (!(await ifSameCustomer(isReadyToSend()))) return refused;
-    // An earlier payment may have gone through while the sheet was open.
-    if (brought && (await ifSameCustomer(isOrderedMeanwhile()))) return unknown;
-
+    const { flow, order, isSameCustomer } = press;
+    const verdict = await prepareOrder(holder, flow, order, isSameCustomer);
+    if (verdict !== 'ready') return { outcome: verdict };
     const placed = await place(press);
     if ('outcome' in placed) return placed;
     const { answer } = placed;
@@ -205,17 +174,12 @@ export function createPlaceOrder(
     });
   }
 
-  /** After a logout, this can't be found out any more. */
-  const isOrderedAlready = async ({ payment, isSameCustomer }: Press) =>
-    !isSameCustomer() ||
-    (payment !== undefined &&
-      (await isGoneDraftOrdered(payment.started, holder.facts(), holder.services().flags)));
-
-  /** The customer reads about the refusal in the checkout. The bag mentions only an unfinished payment. */
+  /** The customer reads about the refusal in the checkout. The bag mentions only a pending payment. */
   function noteRefusal({ payment }: Press, error: unknown) {
     const [refusal] = serverErrorsOf(error);
-    if (!mayStillSucceed(refusal)) payment?.withdraw();
-    else if (!isPaymentUnfinished(refusal)) payment?.leave();
+    if (isPaymentPending(refusal)) payment?.markPending();
+    else if (mayStillSucceed(refusal)) payment?.leave();
+    else payment?.withdraw();
   }
 
   async function place(
@@ -235,10 +199,9 @@ export function createPlaceOrder(
       } = order.values;
       const input = new OrderInputBuilder(values, commissionParams);
       const { mutation, variables, read } = flow.place(input, order);
-      const { pricedInput } = holder.order();
+      const draft = findOrderableDraft(holder.order(), holder.facts());
       // After a logout, this draft may belong to the next customer.
-      if (!isSameCustomer() || !values.draftOrderId || !pricedInput) return refused;
-      const draft = { id: values.draftOrderId, input: pricedInput };
+      if (!draft || !isSameCustomer()) return refused;
       press.payment = await recordStartedPayment(press, draft, values.cartToken);
       if (!isSameCustomer()) {
         press.payment.withdraw();
@@ -253,7 +216,8 @@ export function createPlaceOrder(
       if (progress === 'answered' || (progress === 'sent' && isOutcomeUnknown(error)))
         return unknown;
       // The draft becomes an order if an earlier payment goes through, or if this request arrives twice.
-      if (isDraftGone(error) && (await isOrderedAlready(press))) return unknown;
+      if (await holder.isOrderedInstead(press.payment?.draftId, error, isSameCustomer))
+        return unknown;
       noteRefusal(press, error);
       if (!isSameCustomer()) return refused;
       // If the session is over, the customer has already seen a message, and the app is opening the bag.
@@ -267,9 +231,9 @@ export function createPlaceOrder(
   }
 
   async function confirm(press: Press, { confirm: request, isUnsure }: Confirmation): Promise<End> {
-    const { customerId, isSameCustomer, flow, order } = press;
+    const { isSameCustomer, flow, order } = press;
     // If the server stays silent, the confirmation is sent all the same, because the customer has paid.
-    await reachServer(() => readAddressBook(customerId), ATTEMPTS_BEFORE_CONFIRMATION);
+    if (!isConnectionProven()) await reachServer(pingServer, ATTEMPTS_BEFORE_CONFIRMATION);
     // After a logout, this request would be sent in the next customer's session.
     if (!isSameCustomer()) return unknown;
     const { values, draft } = holder.order();
@@ -297,9 +261,8 @@ export function createPlaceOrder(
       const [refusal] = serverErrorsOf(error);
       // The server may only have repeated what the app has told it.
       if (isUnsure || isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
-      const isPendingOrderGone =
-        refusal?.errorType === ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND;
-      if (isPendingOrderGone && (await isOrderedAlready(press))) return unknown;
+      if (await holder.isOrderedInstead(press.payment?.draftId, error, isSameCustomer))
+        return unknown;
       noteRefusal(press, error);
       if (!isSameCustomer()) return refused;
       const classified = isEnhanced()
@@ -330,7 +293,8 @@ export function createPlaceOrder(
   /** Reports the order. The form is emptied once the attempt has ended. */
   const handlePlaceOrderSuccess: CheckoutState['handlePlaceOrderSuccess'] = async (response) => {
     if (!response) return response;
-    void recordPurchase(response.order, holder.order().values, holder.services());
+    if (response.order)
+      void recordPurchase(response.order, holder.order().values, holder.services());
     holder.dispatch({ type: 'placed' });
     return response;
   };

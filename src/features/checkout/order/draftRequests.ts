@@ -9,6 +9,7 @@ import { parseAddressForDraftOrder } from '../addressFormats';
 import type { DraftOrder } from '../draftOrderTypes';
 import type { OrderFormValues } from '../orderFormValues';
 import {
+  isPriceSeen,
   withOrderValues,
   type DraftRequest,
   type Facts,
@@ -17,6 +18,7 @@ import {
   type OrderEvent,
   type Step,
 } from './order';
+import { textOf } from './refusals';
 
 /** How often in a row a lost or locked draft is requested again. */
 const MAX_RECREATIONS = 3;
@@ -64,6 +66,19 @@ export const isPriced = ({ draft, pricedInput, values }: Order, facts: Facts): b
   draft !== undefined &&
   pricedInput !== undefined &&
   areEqual(pricedInput, buildDraftOrderInput(values, facts));
+
+/**
+ * The draft that can be ordered: its prices are the newest, belong to the order's address and delivery, and the
+ * customer has seen them.
+ */
+export const findOrderableDraft = (order: Order, facts: Facts) =>
+  order.draft &&
+  order.pricedInput &&
+  isDraftCurrent(order) &&
+  isPriced(order, facts) &&
+  isPriceSeen(order)
+    ? { id: order.draft.id, input: order.pricedInput }
+    : undefined;
 
 /**
  * The draft of an earlier payment for the same items. That payment may still go through, so a second draft
@@ -137,7 +152,7 @@ function followDelivery(order: Order, { shipping }: DraftOrder): Order {
   if (!offer) return order;
   return {
     ...withOrderValues(order, { shippingMethodKeyName: offer.methodKeyName }),
-    shippingTotal: offer.price ?? order.shippingTotal,
+    shippingTotal: offer.price ?? 0,
   };
 }
 
@@ -273,6 +288,8 @@ export function recoverDraft(
   const toast: OrderEffect = {
     type: 'toast',
     message: getFailureMessageKey(failure),
+    // Such as "Your payment is being processed", if the draft is locked.
+    text: error && textOf(error, 'userMessage'),
     button: 'toast.retry',
     asksAgain: true,
   };

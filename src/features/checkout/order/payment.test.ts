@@ -180,7 +180,6 @@ test.each<[string, Partial<Facts>, number | undefined]>([
   const { values } = play([oldCard], known);
   expect(values).toMatchObject({
     ...{ billingAddress: { id }, creditCardNumber: 'token-old', creditCardLastDigits: '4242' },
-    ...{ tokenizer: 'hostedpci', paymentProcessor: 'hostedpci-credit' },
   });
 });
 

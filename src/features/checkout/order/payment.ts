@@ -128,14 +128,16 @@ function billingAddressOf(
   return address ? parseAddress(address) : values.shippingAddress;
 }
 
-/** Selects a saved card. The customer still has to enter its security code. */
+/**
+ * Selects a saved card. The customer still has to enter its security code. The card has a token of the hosted card
+ * page, so the order doesn't name the services that read and charge new cards.
+ */
 export function selectSavedCard(order: Order, savedCardId: string, facts: Facts): Order {
   const found = findSavedCard(facts, savedCardId);
   if (!found) return order;
   const { card, token } = found;
   const method = facts.paymentMethods.find(({ name }) => name === EPaymentMethod.CREDIT_CARD);
   return withOrderValues(selectMethod(order, method), {
-    ...getCardServices(method),
     billingAddress: billingAddressOf(card, order, facts) ?? order.values.billingAddress,
     savedCardId,
     creditCardType: card.brand,

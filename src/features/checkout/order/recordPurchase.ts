@@ -15,16 +15,13 @@ import type { CheckoutServices } from './services';
  * the others still run, because the order exists.
  */
 export async function recordPurchase(
-  order: PlaceOrderSuccessOrderFragment | null | undefined,
+  order: PlaceOrderSuccessOrderFragment,
   { coupon = '' }: OrderFormValues,
   services: CheckoutServices,
 ): Promise<void> {
   const { timers, appReview } = services;
   const ids = getOrderInputCommissionIds().catch(() => undefined);
-  if (order) {
-    const method = order.payment?.method ?? '';
-    void ignoreErrors(() => services.setLastUsedPaymentMethod(method));
-  }
+  void ignoreErrors(() => services.setLastUsedPaymentMethod(order.payment?.method ?? ''));
   void ignoreErrors(() => {
     void logAppEvent(EventType.CheckoutTimespentSuccess, {
       ...timers.getCheckoutTimesSpent(),
@@ -38,8 +35,7 @@ export async function recordPurchase(
   const { affiliate = '' } = (await ids) ?? {};
   void ignoreErrors(clearCommissionIds);
   // The app store's review dialog may take the customer out of the app, so report the purchase first.
-  if (order)
-    await withStoreTimeout(ignoreErrors(() => reportPurchase(order, coupon, affiliate, services)));
+  await withStoreTimeout(ignoreErrors(() => reportPurchase(order, coupon, affiliate, services)));
   void ignoreErrors(() => {
     if (appReview.isUserEligibleForReview()) appReview.promptReview();
   });

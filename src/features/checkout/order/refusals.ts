@@ -1,7 +1,7 @@
 import { ELogsAction } from '../../../base/logs/logNames';
 import { Variant } from '../../../base/toast';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
-import type { ServerError } from '../../../data/errors/serverErrors';
+import { serverErrorsOf, type ServerError } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import type { ToastReport } from './reports';
 
@@ -181,7 +181,7 @@ const unfinished: readonly (string | undefined)[] = [
   PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
 ];
 
-export const isPaymentUnfinished = (error: ServerError | undefined): boolean =>
+export const isPaymentPending = (error: ServerError | undefined): boolean =>
   unfinished.includes(error?.errorType);
 
 /** Refusals that aren't final: the payment may still go through. */
@@ -194,6 +194,16 @@ const provisional: readonly (string | undefined)[] = [
 
 export const mayStillSucceed = (error: ServerError | undefined): boolean =>
   provisional.includes(error?.errorType);
+
+/** Errors of requests about a draft, or about an order that waits for its payment, if the server has none. */
+const gone: readonly (string | undefined)[] = [
+  PlaceOrderErrorTypes.DRAFT_ORDER_NOT_FOUND,
+  ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND,
+];
+
+/** The draft, or the order that waits for its payment, was ordered or has expired. */
+export const isDraftGone = (failure: unknown): boolean =>
+  gone.includes(serverErrorsOf(failure)[0]?.errorType);
 
 /** The server's code for a card that was read by an outdated tokenizer. */
 const STALE_TOKENIZER = '40623';

@@ -121,6 +121,7 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
 
   return {
     placeOrderEvent: 'by itself',
+    opensSheet: true,
 
     async prepare(order) {
       const { values, checkout } = order;
