@@ -9,6 +9,8 @@ import { LiveText } from '../LiveText';
 
 type LoadFailureProps = {
   error: unknown;
+  /** The server's own text, shown instead of the message for `error`. */
+  text?: string;
   onRetry: () => void;
   /** Shows a back button, for a screen that has no other. */
   onBack?: () => void;
@@ -19,6 +21,7 @@ type LoadFailureProps = {
 /** Shown instead of content that could not be loaded. */
 export function LoadFailure({
   error,
+  text,
   onRetry,
   onBack,
   testID = 'loadFailure',
@@ -28,7 +31,7 @@ export function LoadFailure({
   return (
     <LiveRegion testID={testID} style={[styles.box, style]}>
       <LiveText size="md" style={styles.text}>
-        {t(getFailureMessageKey(error))}
+        {text ?? t(getFailureMessageKey(error))}
       </LiveText>
       <Button
         variant="secondary"

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { padSingleDigit } from '../../../base/numbers';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { parseDraftOrderItemAsProductWithSize } from '../../../data/products/parseItemAsProductWithSize';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
@@ -17,6 +18,7 @@ import { BagProductTile } from '../../bag/BagProductTile';
 import { BagOrderSummary } from '../BagOrderSummary';
 import { useCheckout } from '../checkout';
 import type { DraftOrder } from '../draftOrderTypes';
+import { textOf } from '../order/refusals';
 import { CheckoutLegalNotice } from './CheckoutLegalNotice';
 import { getSummaryLines } from './summaryLines';
 
@@ -96,7 +98,9 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
   const { checkoutItems, numberOfItems, sectionSummaryData, legalMessage } = content;
   const ids = appTestIDs.Checkout;
   if (content.arePricesMissing) {
-    return <LoadFailure error={content.orderFailure} onRetry={content.getOrder} />;
+    const { orderFailure: error, getOrder } = content;
+    const [refusal = {}] = serverErrorsOf(error);
+    return <LoadFailure error={error} text={textOf(refusal, 'userMessage')} onRetry={getOrder} />;
   }
   return (
     <View style={styles.content}>

@@ -18,3 +18,16 @@ test('a server that can’t be reached is asked again, until the attempts are us
   expect(await left).toBe(false);
   expect(ask).toHaveBeenCalledTimes(5);
 });
+
+test.each([
+  ['The server refuses', 403, true],
+  // A gateway answers for a server that is down.
+  ['Bad gateway', 502, false],
+  ['Unavailable', 503, false],
+])('"%s" (status %d) counts as the server’s answer: %p', async (message, statusCode, isAnswer) => {
+  jest.useFakeTimers();
+  const ask = () => Promise.reject(Object.assign(new Error(message), { statusCode }));
+  const reached = reachServer(ask, 4);
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(await reached).toBe(isAnswer);
+});
