@@ -186,6 +186,23 @@ test('the draft gets the chosen delivery and promo code, and the form gets the s
   expect(await asked('DraftOrder')).toBe(1);
 });
 
+test('a delivery without a price costs nothing, whatever the last one cost', async () => {
+  const { open, checkout, waitFor } = await start();
+  await open(coat);
+  checkout().updateDeliveryMethod('express', 25);
+  await waitFor(() => expect(checkout()).toMatchObject({ orderLoading: false, shippingTotal: 25 }));
+  const { order } = checkout();
+  const offers = order?.shipping.offers?.map((offer) => ({ ...offer, price: null }));
+  const shipping = { ...order?.shipping, offers, selectedOfferKeyName: 'standard' };
+  await shop.answerNext({
+    operation: 'UpdateOrder',
+    data: { updateOrder: { ...order, shipping } },
+  });
+  checkout().getOrder();
+  await waitFor(() => expect(checkout().deliveryMethod?.methodKeyName).toBe('standard'));
+  expect(checkout().shippingTotal).toBe(0);
+});
+
 test('if something is missing, the app shows an error and sends no order', async () => {
   const { open, enterCard, pay, checkout, expectMessages, waitFor } = await start({}, 'theo');
   await open(coat);

@@ -805,6 +805,10 @@ test.each(['with order', 'without order'] as const)(
     expect(JSON.stringify(opened())).toContain('"status":"degradedSuccess"');
     expect(checkout().values.skus).toBeUndefined();
     expect(await orders()).toHaveLength(1);
+    // Without the order, there is no purchase to report.
+    const logged = record.of('firebaseAnalytics.logEvent').map(([name]) => name);
+    const reported = logged.filter((name) => /^purchase|timespent_success/.test(String(name)));
+    expect(reported).toHaveLength(degradedSuccess === 'with order' ? 2 : 0);
   },
 );
 

@@ -178,9 +178,17 @@ test.each<[string, Partial<Facts>, number | undefined]>([
   ['the shipping address', { defaultAddress: address(3) }, 3],
 ])('a saved card is billed to %s', (_, known, id) => {
   const { values } = play([oldCard], known);
-  expect(values).toMatchObject({
-    ...{ billingAddress: { id }, creditCardNumber: 'token-old', creditCardLastDigits: '4242' },
+  const card = { creditCardNumber: 'token-old', creditCardLastDigits: '4242' };
+  expect(values).toMatchObject({ billingAddress: { id }, ...card });
+});
+
+test('a saved card isn’t sent to the services that read and charge new cards', () => {
+  const typedBefore = play([...typedCard, oldCard], {
+    paymentMethods: [method('credit', 'stripe')],
   });
+  expect(typedBefore.values).toMatchObject({ savedCardId: 'old', paymentMethod: 'credit' });
+  const { tokenizer, paymentProcessor } = typedBefore.values;
+  expect([tokenizer, paymentProcessor]).toEqual([undefined, undefined]);
 });
 
 test('a saved card that the hosted page doesn’t know can’t be chosen', () => {
