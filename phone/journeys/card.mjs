@@ -1,8 +1,9 @@
 import { goAndPay, goAndPayFor, pending, returning } from '../customers.mjs';
 
 /**
- * Pays with a card twice. For the first order, the bank wants to know whether it is the customer. The phone sends
- * the second one twice, because its connection has died before the answer.
+ * Pays with a card twice. For the first order, the customer approves the payment in the bank's app. At the return,
+ * the connection is dead, both for the app and for the payment provider. The phone sends the second order twice,
+ * because its connection has died before the answer.
  */
 export const journey = {
   stored: { ...returning, country: '"fr"' },
@@ -17,7 +18,7 @@ export const journey = {
       await press('checkoutPlaceOrderButton');
     }
     await goAndPayFor('productTileImage_2', press);
-    planPayment({ away: 20 * 60 * 1000 });
+    planPayment({ result: 'paid, then lost', away: 20 * 60 * 1000 });
     await payWith('3220');
     await see('orderConfirmationOrderTotal');
     await expectOrders(1);

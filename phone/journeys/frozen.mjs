@@ -1,8 +1,8 @@
 import { goAndPayFor, pending, returning } from '../customers.mjs';
 
 /**
- * Leaves Alipay's page without paying, then loses the connection there. At last, pays in Alipay's app for so long
- * that the phone freezes this app.
+ * Leaves Alipay's page without paying, is refused there, then loses the connection. At last, pays in Alipay's app for
+ * so long that the phone freezes this app.
  */
 export const journey = {
   stored: { ...returning, country: '"hk"' },
@@ -13,6 +13,9 @@ export const journey = {
     await press('paymentAlipay');
     planPayment({ result: 'canceled' });
     await press('checkoutPlaceOrderButton');
+    planPayment({ result: 'refused' });
+    await press('checkoutPlaceOrderButton');
+    await see('Something went wrong. Try again.');
     planPayment({ result: 'lost' });
     await press('checkoutPlaceOrderButton');
     await see(pending);

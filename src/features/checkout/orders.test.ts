@@ -416,6 +416,7 @@ test.each<[string, (checkout: Started) => Promise<void>, string[][]]>([
       await checkout.open(coat);
       await checkout.enterCard('4000000000003220');
       answerNext('cardPayments.authenticate', { error: { code: 'Failed', message: 'Lost' } });
+      answerNext('cardPayments.fetchStatus', 'RequiresAction');
       const refusal = { message: 'E5', errorType: 'PaymentDeclined' };
       await shop.answerNext({ operation: 'ConfirmOrder', refusal });
       await checkout.pay();

@@ -34,22 +34,27 @@ afterEach(() => {
 type Way = {
   method: string;
   customer: typeof vera;
+  /** The SDK call during which the customer pays. */
+  paying: 'cardPayments.authenticate' | 'cardPayments.confirmRedirectPayment';
   pay: (checkout: ScreenCheckout) => Promise<void>;
 };
 const applePay: Way = {
   method: 'applePay',
   customer: vera,
+  paying: 'cardPayments.authenticate',
   pay: ({ placeOrder }) => placeOrder(createApplePayFlow()),
 };
 const otherApplePay: Way = { ...applePay, customer: haru };
 const klarna: Way = {
   method: 'klarna',
   customer: vera,
+  paying: 'cardPayments.confirmRedirectPayment',
   pay: ({ placeOrder }) => placeOrder(klarnaFlow),
 };
 const alipay: Way = {
   method: 'alipay',
   customer: kai,
+  paying: 'cardPayments.confirmRedirectPayment',
   pay: ({ placeOrder }) => placeOrder(alipayProviderFlow),
 };
 
@@ -141,8 +146,41 @@ test.each([
   },
 );
 
+/** The bank wants to know whether it is the customer. */
+const asksBank = JSON.stringify({ paymentMethodId: 'pm_local_authenticate' });
+
+// The SDKs report a refusal and a lost connection in the same way: only the payment's status tells them apart.
+test.each([
+  { way: applePay, status: 'RequiresConfirmation', outcome: 'ordered' },
+  { way: applePay, status: 'Processing', outcome: 'ordered' },
+  { way: applePay, status: 'RequiresPaymentMethod', outcome: 'refused' },
+  { way: applePay, status: 'RequiresAction', outcome: 'unknown' },
+  { way: klarna, status: 'RequiresCapture', outcome: 'ordered' },
+  { way: klarna, status: 'Processing', outcome: 'unknown' },
+  { way: klarna, status: 'Canceled', outcome: 'refused' },
+  { way: klarna, status: 'Unknown', outcome: 'unknown' },
+  { way: alipay, status: 'Succeeded', outcome: 'ordered' },
+  { way: alipay, status: 'Processing', outcome: 'unknown' },
+  { way: alipay, status: 'RequiresPaymentMethod', outcome: 'refused' },
+] as const)(
+  '$way.method: a payment that ends with an error and the status "$status" is $outcome',
+  async ({ way, status, outcome }) => {
+    const { pay, orders, expectMessages, visitsToBag } = await start(way);
+    if (way === applePay) answerNext('stripeApplePayManager.paymentRequest', asksBank);
+    answerNext(way.paying, { error: { code: 'Failed', message: 'It failed' } });
+    answerNext('cardPayments.fetchStatus', status);
+    await pay();
+    await expectMessages({ ordered: [], refused: [failed], unknown: [lost] }[outcome]);
+    expect(visitsToBag()).toBe(outcome === 'unknown' ? 1 : 0);
+    expect(await orders()).toHaveLength(outcome === 'ordered' ? 1 : 0);
+    // Only a refused payment can be repeated.
+    await pay();
+    expect(await orders()).toHaveLength(outcome === 'unknown' ? 0 : 1);
+  },
+);
+
 describe.each([klarna, alipay])('$method', (way) => {
-  const leave = 'cardPayments.confirmRedirectPayment';
+  const leave = way.paying;
 
   test('a customer who comes back without paying sees no error, and can try again', async () => {
     const { pay, orders, expectMessages } = await start(way);
@@ -179,10 +217,20 @@ describe.each([klarna, alipay])('$method', (way) => {
     expect(await orders()).toEqual([]);
   });
 
+  test('if the connection is lost after the payment, the order is placed once it is back', async () => {
+    const { pay, orders, expectMessages } = await start(way);
+    answerNext(leave, { error: { code: 'Failed', message: 'The network connection was lost.' } });
+    failNext('cardPayments.fetchStatus');
+    answerNext('cardPayments.fetchStatus', 'Succeeded');
+    await pay();
+    await expectMessages([]);
+    expect(await orders()).toHaveLength(1);
+  });
+
   test('if the connection is lost during the payment, the customer isn’t asked to pay again', async () => {
     const { pay, expectMessages, visitsToBag } = await start(way);
-    // The SDKs give this error no type, and the phone may be online again by now.
     answerNext(leave, { error: { code: 'Failed', message: 'The network connection was lost.' } });
+    answerNext('cardPayments.fetchStatus', 'Succeeded');
     await shop.answerNext({ operation: 'ConfirmOrder', noAnswer: true });
     await pay();
     await expectMessages([lost]);
@@ -198,6 +246,17 @@ describe.each([klarna, alipay])('$method', (way) => {
     await choose();
     await pay();
     expect(await orders()).toHaveLength(1);
+  });
+});
+
+test('if Alipay is still processing a payment, the customer isn’t told that it was refused', async () => {
+  const { pay, expectMessages } = await start(alipay);
+  answerNext(alipay.paying, { status: 'Processing' });
+  await pay();
+  await expectMessages([lost]);
+  const [request] = await shop.requests('ConfirmOrder');
+  expect(request?.variables).toMatchObject({
+    confirmOrderRequestParam: { baseParams: { isSuccess: false } },
   });
 });
 

@@ -23,6 +23,17 @@ export type CardPaymentError = {
 /** Payment methods that open another app or a website. A return link brings the customer back. */
 export type RedirectPayment = 'Alipay' | 'Klarna';
 
+/** With "RequiresConfirmation" and "RequiresCapture", the shop has to act next, not the customer. */
+export type PaymentStatus =
+  | 'Succeeded'
+  | 'RequiresCapture'
+  | 'RequiresConfirmation'
+  | 'Processing'
+  | 'RequiresPaymentMethod'
+  | 'Canceled'
+  | 'RequiresAction'
+  | 'Unknown';
+
 type NewPaymentMethod = { paymentMethodId?: string; error?: CardPaymentError };
 
 /** The card-payment provider's client. */
@@ -51,10 +62,15 @@ export type CardPayments = {
     clientSecret: string,
     contact?: BillingDetails,
   ): Promise<{
-    /** Such as "Succeeded"; missing if there is no such payment. */
-    status?: string;
+    /** Missing if there is no such payment. */
+    status?: PaymentStatus;
     error?: CardPaymentError;
   }>;
+  /**
+   * Fetches a payment's status: "Unknown" if the provider doesn't know the payment. Rejects if the provider
+   * can't be reached.
+   */
+  fetchStatus(clientSecret: string): Promise<PaymentStatus>;
   /** Passes the return link to the provider, so that it can end the payment. Does nothing on Android. */
   completeReturn(link: string): Promise<void>;
 };

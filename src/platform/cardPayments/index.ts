@@ -52,6 +52,14 @@ export const cardPayments: CardPayments = {
     );
     return { status: paymentIntent?.status, error };
   },
+  async fetchStatus(clientSecret) {
+    const { retrievePaymentIntent } = await provider();
+    const { paymentIntent, error } = await retrievePaymentIntent(clientSecret);
+    if (paymentIntent) return paymentIntent.status;
+    // The SDKs give a type only to errors of the provider's server, not to a lost connection.
+    if (error?.type === 'invalid_request_error') return 'Unknown';
+    throw new Error(error?.message);
+  },
   async completeReturn(link) {
     const { handleURLCallback } = await provider();
     await handleURLCallback(link);

@@ -45,5 +45,7 @@ export const cardPayments: CardPayments = {
   })),
   authenticate: fakeRequest('cardPayments.authenticate', () => ({})),
   confirmRedirectPayment: fakeRequest('cardPayments.confirmRedirectPayment', pay),
+  // The app asks only after an error. Unless a tester has set another answer, the payment was refused.
+  fetchStatus: fakeRequest('cardPayments.fetchStatus', () => 'RequiresPaymentMethod'),
   completeReturn: fakeRequest('cardPayments.completeReturn', () => finishPayment()),
 };

@@ -31,6 +31,7 @@ import type { CheckoutState, ScreenCheckout } from '../checkoutState';
 import type { SuccessResponse } from '../draftOrderTypes';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { OrderInputBuilder } from '../orderInputBuilder';
+import { pingServer, reachServer } from '../reachServer';
 import { recordStartedPayment } from '../startedPayments';
 import type { OrderHolder } from './createOrderHolder';
 import { createPaymentFlowContext } from './createPaymentFlowContext';
@@ -39,7 +40,6 @@ import { findOrderableDraft } from './draftRequests';
 import { mutate } from './mutate';
 import { isPriceSeen } from './order';
 import { prepareOrder } from './prepareOrder';
-import { pingServer, reachServer } from './reachServer';
 import { recordPurchase } from './recordPurchase';
 import { isPaymentDecided, isPaymentPending, mayStillSucceed } from './refusals';
 

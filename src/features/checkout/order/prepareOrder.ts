@@ -10,13 +10,13 @@ import { network } from '../../../platform/network';
 import { readAddressBook } from '../../addresses/addressBook';
 import type { Outcome, PaymentFlow, PaymentFlowContext } from '../../payments/paymentFlow';
 import type { StartedPayment } from '../isStartedPayment';
+import { pingServer, reachServer } from '../reachServer';
 import { isAddressOutdated } from './addresses';
 import type { OrderHolder } from './createOrderHolder';
 import { sendDraft } from './draftMutations';
 import { isDraftCurrent } from './draftRequests';
 import { getPriceKey, isPriceSeen } from './order';
 import { findHiddenError } from './orderForm';
-import { pingServer, reachServer } from './reachServer';
 import { isDraftGone, textOf } from './refusals';
 
 /** "ready", or how the attempt has ended. */

@@ -8,6 +8,7 @@ import {
 import { cardPayments } from '../../../platform/cardPayments';
 import { monitoring } from '../../../platform/monitoring';
 import { toBillingDetails } from '../billingDetails';
+import { findPaymentResult } from '../findPaymentResult';
 import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import { withProviderTimeout } from '../withProviderTimeout';
@@ -30,12 +31,6 @@ const logFailure = (errorType: string, order: PaymentFlowContext) =>
   logDDInfo('Alipay Stripe - error confirming order', {
     ...{ ...context, errorType, extra: { tokenizer: tokenizerOf(order) } },
   });
-
-/**
- * The types of errors with which Stripe refuses a payment. After any other error, the customer may have paid:
- * the SDKs give a lost connection no type.
- */
-const refusals = ['card_error', 'invalid_request_error'];
 
 /** Alipay through the card-payment provider, which opens Alipay and brings the customer back. */
 export const alipayProviderFlow: PaymentFlow<Redirect> = {
@@ -77,12 +72,15 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
     if (error || !status) {
       const message = error?.message ?? 'The provider knows of no payment';
       logFailure(message, order);
-      return refusals.includes(error?.type ?? '') ? 'refused' : 'unknown';
+      const result = await findPaymentResult('alipay', clientSecret);
+      if (result !== 'paid') return result;
     }
+    // Alipay hasn't decided on such a payment yet.
+    const isPending = status !== undefined && status !== 'Succeeded';
     return {
       confirm: {
         baseParams: {
-          isSuccess: status === 'Succeeded',
+          isSuccess: !isPending,
           languageCode,
           paymentMethod: checkout.selectedPaymentMethod?.name ?? '',
           uuid: orderUuid,
@@ -92,6 +90,7 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
           stripeParams: { tokenizer: 'stripe' },
         },
       },
+      isUnsure: isPending,
     };
   },
 

@@ -170,7 +170,7 @@ export function createApplePayFlow(): PaymentFlow<ApplePayAnswer> {
         throw new Error('The shop answered without an order');
       }
       const { orderUuid, stripe } = successResponse.data ?? {};
-      return { confirm: await authenticateOrder(order, orderUuid, stripe?.clientSecret) };
+      return authenticateOrder(order, orderUuid, stripe?.clientSecret);
     },
 
     async close(outcome) {

@@ -68,7 +68,7 @@ export const cardFlow: PaymentFlow<CardAnswer> = {
   async pay({ requiresActionResponse }, order) {
     const { action, orderUuid, stripe } = requiresActionResponse?.data ?? {};
     if (action !== 'use_stripe_sdk') throw new Error(`The shop asked for "${action}"`);
-    return { confirm: await authenticateOrder(order, orderUuid, stripe?.clientSecret) };
+    return authenticateOrder(order, orderUuid, stripe?.clientSecret);
   },
 
   /** The shop may have saved the new card with the order. */

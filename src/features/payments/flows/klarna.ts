@@ -9,6 +9,7 @@ import { cardPayments } from '../../../platform/cardPayments';
 import type { BillingDetails } from '../../../platform/cardPayments/contract';
 import { monitoring } from '../../../platform/monitoring';
 import { toBillingDetails } from '../billingDetails';
+import { findPaymentResult } from '../findPaymentResult';
 import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
 import { withProviderTimeout } from '../withProviderTimeout';
 import { prepareRedirectPayment, notifyInternalError } from './redirectPayment';
@@ -111,19 +112,21 @@ export const klarnaFlow: PaymentFlow<PostData> = {
       const message = 'Klarna - error confirmPayment from Stripe SDK';
       logFailure(message, ELogsPath.StripeConfirmPayment, error.message, order);
     }
+    const result = error ? await findPaymentResult('klarna', clientSecret) : 'paid';
     const { tokenizer = 'stripe', paymentMethod = '' } = namesOf(order);
     return {
       confirm: {
-        // Even after an error, the app asks the shop to confirm the order: the shop may know more about the
+        // Even after a refusal, the app asks the shop to confirm the order: the shop may know more about the
         // payment.
         baseParams: {
-          isSuccess: !error,
+          isSuccess: result === 'paid',
           languageCode: order.languageCode,
           paymentMethod,
           uuid: orderUuid,
         },
         klarnaParams: { path: 'stripeParams', stripeParams: { tokenizer } },
       },
+      isUnsure: result === 'unknown',
     };
   },
 

@@ -1,27 +1,35 @@
-import type { ConfirmOrderInput } from '../../../data/commerce/generated';
 import { cardPayments } from '../../../platform/cardPayments';
-import type { PaymentFlowContext } from '../paymentFlow';
+import type { CardPaymentError } from '../../../platform/cardPayments/contract';
+import { findPaymentResult } from '../findPaymentResult';
+import type { Confirmation, PaymentFlowContext } from '../paymentFlow';
 import { withProviderTimeout } from '../withProviderTimeout';
+
+async function findResult(error: CardPaymentError | undefined, clientSecret: string) {
+  // Also if the authentication failed: the shop checks the payment itself.
+  if (!error || error.type === 'authentication_error') return 'paid';
+  return error.code === 'Canceled' ? 'refused' : findPaymentResult('card', clientSecret);
+}
 
 /** Lets the customer's bank authenticate the payment, and returns the confirmation with the result. */
 export async function authenticateOrder(
   { values, languageCode }: PaymentFlowContext,
   orderUuid: string | null | undefined,
   clientSecret: string | null | undefined,
-): Promise<ConfirmOrderInput> {
+): Promise<Confirmation> {
   // Without `orderUuid`, the app couldn't confirm the order after the bank's approval.
   if (!orderUuid) throw new Error('There is no order to ask the bank about');
-  const { error } = await withProviderTimeout(
-    'paying',
-    cardPayments.authenticate(clientSecret ?? ''),
-  );
+  const secret = clientSecret ?? '';
+  const { error } = await withProviderTimeout('paying', cardPayments.authenticate(secret));
+  const result = await findResult(error, secret);
   return {
-    baseParams: {
-      // Also true if the authentication failed: the shop checks the payment itself.
-      isSuccess: !error || error.type === 'authentication_error',
-      languageCode,
-      paymentMethod: values.paymentMethod ?? '',
-      uuid: orderUuid,
+    confirm: {
+      baseParams: {
+        isSuccess: result === 'paid',
+        languageCode,
+        paymentMethod: values.paymentMethod ?? '',
+        uuid: orderUuid,
+      },
     },
+    isUnsure: result === 'unknown',
   };
 }

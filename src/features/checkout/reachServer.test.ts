@@ -1,5 +1,5 @@
-import { createNetworkError } from '../../../data/errors/networkError';
-import { notifyCustomerChange } from '../../../state/initiator';
+import { createNetworkError } from '../../data/errors/networkError';
+import { notifyCustomerChange } from '../../state/initiator';
 import { reachServer } from './reachServer';
 
 const MINUTE = 60_000;

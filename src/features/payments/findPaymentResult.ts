@@ -1,0 +1,43 @@
+import { createNetworkError } from '../../data/errors/networkError';
+import { cardPayments } from '../../platform/cardPayments';
+import type { PaymentStatus } from '../../platform/cardPayments/contract';
+import { reachServer } from '../checkout/reachServer';
+import { withProviderTimeout } from './withProviderTimeout';
+
+type Result = 'paid' | 'refused' | 'unknown';
+
+/** How a payment has ended, by its status after an error. */
+const results: Record<PaymentStatus, Record<'card' | 'klarna' | 'alipay', Result>> = {
+  Succeeded: { card: 'paid', klarna: 'paid', alipay: 'paid' },
+  RequiresCapture: { card: 'paid', klarna: 'paid', alipay: 'unknown' },
+  RequiresConfirmation: { card: 'paid', klarna: 'paid', alipay: 'unknown' },
+  Processing: { card: 'paid', klarna: 'unknown', alipay: 'unknown' },
+  RequiresPaymentMethod: { card: 'refused', klarna: 'refused', alipay: 'refused' },
+  Canceled: { card: 'refused', klarna: 'refused', alipay: 'refused' },
+  RequiresAction: { card: 'unknown', klarna: 'unknown', alipay: 'unknown' },
+  Unknown: { card: 'unknown', klarna: 'unknown', alipay: 'unknown' },
+};
+
+/** Some five minutes, because the customer may have paid. */
+const ATTEMPTS = 10;
+
+/**
+ * Asks the payment provider how a payment has ended. Call this after an error of the provider's SDK: it reports
+ * a refusal and a lost connection in the same way, and after a lost connection, the customer may have paid.
+ */
+export async function findPaymentResult(
+  method: keyof (typeof results)[PaymentStatus],
+  clientSecret: string,
+): Promise<Result> {
+  let status: PaymentStatus = 'Unknown';
+  const ask = async () => {
+    try {
+      status = await withProviderTimeout('reading', cardPayments.fetchStatus(clientSecret));
+    } catch (error) {
+      throw createNetworkError(error);
+    }
+  };
+  // Without a client secret, the provider can't be asked.
+  if (clientSecret) await reachServer(ask, ATTEMPTS);
+  return results[status][method];
+}
