@@ -62,11 +62,11 @@ const withOutsideSchemes = (project: ExpoConfig): ExpoConfig =>
     return changed;
   });
 
-/** Android's HTTP client no longer repeats a mutation by itself, which could order twice. */
-const withMutationsSentOnce = (project: ExpoConfig): ExpoConfig =>
+/** Android's HTTP client no longer repeats a mutation by itself, and notices dead connections. */
+const withHttpClient = (project: ExpoConfig): ExpoConfig =>
   withMainApplication(project, (changed) => {
-    copyBeside(changed, 'SendMutationsOnce.kt');
-    addLineAfter('    super.onCreate()', '    sendMutationsOnce()', changed);
+    copyBeside(changed, 'HttpClient.kt');
+    addLineAfter('    super.onCreate()', '    setUpHttpClient()', changed);
     return changed;
   });
 
@@ -161,9 +161,7 @@ const config: ExpoConfig = {
   extra: { router: { root: 'app' } },
 };
 
-export default [
-  withLightTheme,
-  withOutsideSchemes,
-  withMutationsSentOnce,
-  withLastingPaymentPages,
-].reduce((project, change) => change(project), config);
+export default [withLightTheme, withOutsideSchemes, withHttpClient, withLastingPaymentPages].reduce(
+  (project, change) => change(project),
+  config,
+);

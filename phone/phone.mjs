@@ -90,10 +90,10 @@ export function createPhone({
   reduceEngine();
   const clock = createClock();
 
-  /** The phone freezes the app, whose connections die. Time passes in the shop, too. */
+  /** The phone freezes the app, whose connection dies. Time passes in the shop, too. */
   async function sleep(time) {
     clock.skip(time);
-    requests.loseConnections();
+    requests.loseConnection();
     await control('clock', { now: Date.now() });
   }
 

@@ -1,6 +1,7 @@
 // The native side of React Native's `fetch`, as in `RCTNetworking.mm` and `NetworkingModule.kt`. The local shop
 // answers the requests.
 import { Buffer } from 'node:buffer';
+import { readFileSync } from 'node:fs';
 import process from 'node:process';
 
 import { wait } from './clock.mjs';
@@ -8,8 +9,26 @@ import { wait } from './clock.mjs';
 const { env } = process;
 const { URL } = globalThis;
 
-/** The phone notices a dead connection about this long after the first request, in milliseconds. A guess. */
-const NOTICE_TIME = 1000;
+/** The seconds between the pings of Android's HTTP client. */
+const [, pingInterval] =
+  /\.pingInterval\((\d+), TimeUnit\.SECONDS\)/.exec(
+    readFileSync('native/android/HttpClient.kt', 'utf8'),
+  ) ?? [];
+
+/** Resolves when the phone notices that its connections have died while it was asleep. */
+const noticeDeath = {
+  /**
+   * Only OkHttp's pings notice it, when the second one is due and the first one has no answer. Without them, all
+   * requests wait for ever: React Native sets no timeouts (`OkHttpClientProvider.kt`), and over HTTP/2 they share
+   * the dead connection.
+   */
+  android: () => (pingInterval ? wait(2 * 1000 * pingInterval) : new Promise(() => {})),
+  /**
+   * iOS itself closes the connections of an app that it has stopped. React Native leaves them to `NSURLSession`
+   * (`RCTHTTPRequestHandler.mm`), whose source isn't public, so the time is a guess.
+   */
+  ios: () => wait(1000),
+};
 
 export function createRequests({ platform, emit, askShop, system, complain }) {
   const isAndroid = platform === 'android';
@@ -19,12 +38,19 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
   const breaks = [];
   /** The ids of the requests that the script hasn't cancelled. */
   const wanted = new Set();
-  /** Each function ends a request that waits for its answer. */
-  const waiting = new Set();
-  let areConnectionsDead = false;
   let nextId = 0;
 
   const createLoss = () => new Error('The network connection was lost.');
+
+  /** `loss` rejects when the phone notices that the connection is dead. */
+  function createConnection() {
+    let lose;
+    const loss = new Promise((_, reject) => (lose = () => reject(createLoss())));
+    loss.catch(() => {});
+    return { isDead: false, loss, lose };
+  }
+  /** All requests share it. */
+  let connection = createConnection();
 
   function takeBreak({ body = '' }) {
     const index = breaks.findIndex(
@@ -48,32 +74,24 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
     return answer;
   }
 
-  /** Sends a request through one connection. */
-  async function attempt(request, { at }, isConnectionNew) {
+  async function attempt(request, { at }) {
     if (!system.isConnected()) {
-      // The next network begins with new connections.
-      areConnectionsDead = false;
-      throw createLoss();
-    }
-    if (areConnectionsDead && !isConnectionNew) {
-      // Until the phone notices the loss, other requests are lost, too.
-      await wait(NOTICE_TIME);
-      areConnectionsDead = false;
+      // The next network begins with a new connection.
+      connection = createConnection();
       throw createLoss();
     }
     if (at === 'request') throw createLoss();
-    let end;
-    const death = new Promise((_, reject) => waiting.add((end = () => reject(createLoss()))));
-    const answer = await Promise.race([fetchForApp(request), death]).finally(() =>
-      waiting.delete(end),
-    );
+    const used = connection;
+    const answer = await Promise.race([used.loss, ...(used.isDead ? [] : [fetchForApp(request)])]);
+    // The connection has died before the answer.
+    if (used.isDead) await used.loss;
     if (at === 'answer') throw createLoss();
     return at === 'middle' ? { ...answer, text: answer.text.slice(0, 100), isCut: true } : answer;
   }
 
   /**
    * If a connection dies before the answer, OkHttp sends a request again, even a POST. The generated Android
-   * project prevents this for mutations, which it recognises by this text (`SendMutationsOnce.kt`).
+   * project prevents this for mutations, which it recognises by this text (`HttpClient.kt`).
    */
   function isRepeated({ body = '' }) {
     const isRecognised = body.includes('"query":"mutation');
@@ -90,7 +108,7 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
       return await attempt(request, planned);
     } catch (loss) {
       if (!isSentAgain) throw loss;
-      return attempt(request, {}, true);
+      return attempt(request, {});
     }
   }
 
@@ -151,12 +169,16 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
      */
     breakNext: (planned) => void breaks.push(planned),
     /**
-     * All connections die, as while the phone sleeps. Requests that wait for an answer fail, and so does
-     * what the app sends next, until the phone has noticed. Android repeats queries through a new connection.
+     * The connection dies silently, as while the phone sleeps. Until the phone notices, it swallows all requests and
+     * answers. Then they fail, and Android repeats the queries.
      */
-    loseConnections() {
-      areConnectionsDead = true;
-      for (const end of waiting) end();
+    loseConnection() {
+      const lost = connection;
+      lost.isDead = true;
+      void noticeDeath[platform]().then(() => {
+        if (connection === lost) connection = createConnection();
+        lost.lose();
+      });
     },
   };
 }
