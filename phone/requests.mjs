@@ -15,7 +15,7 @@ const [, pingInterval] =
     readFileSync('native/android/HttpClient.kt', 'utf8'),
   ) ?? [];
 
-/** Resolves when the phone notices that its connections have died while it was asleep. */
+/** Resolves when the phone notices that its connection has died while it was asleep. */
 const noticeDeath = {
   /**
    * Only OkHttp's pings notice it, when the second one is due and the first one has no answer. Without them, all
