@@ -307,7 +307,7 @@ test.each(Object.entries(ways))(
 test.each(Object.entries(ways))(
   '%s: if the price changes after a first press, the order leaves only once the customer has seen it',
   async (_, way) => {
-    const { prepare, press, held, read, checkout, waitFor, expectMessages } = await start(way, {});
+    const { prepare, press, held, checkout, waitFor, expectMessages } = await start(way, {});
     await shop.set({ automaticCode: 'ATELIER20' });
     await prepare(skus[0] ?? '', false);
     // The payment may still go through, so the next press is for the same draft.

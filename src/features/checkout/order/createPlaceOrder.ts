@@ -46,8 +46,11 @@ import { isPaymentDecided, isPaymentPending, mayStillSucceed } from './refusals'
 type End =
   { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
 
-/** Some five minutes. A confirmation that gets lost is never sent again, and the customer has paid. */
-const ATTEMPTS_BEFORE_CONFIRMATION = 10;
+/**
+ * Some five minutes before the confirmation of a payment, because a lost confirmation is never sent again. If it isn't
+ * sure that the customer has paid, some 15 seconds.
+ */
+const attemptsBeforeConfirmation = { paid: 10, unsure: 4 };
 
 const unknown = { outcome: 'unknown' } as const;
 const refused = { outcome: 'refused' } as const;
@@ -233,7 +236,8 @@ export function createPlaceOrder(
   async function confirm(press: Press, { confirm: request, isUnsure }: Confirmation): Promise<End> {
     const { isSameCustomer, flow, order } = press;
     // If the server stays silent, the confirmation is sent all the same, because the customer has paid.
-    if (!isConnectionProven()) await reachServer(pingServer, ATTEMPTS_BEFORE_CONFIRMATION);
+    const { paid, unsure } = attemptsBeforeConfirmation;
+    if (!isConnectionProven()) await reachServer(pingServer, isUnsure ? unsure : paid);
     // After a logout, this request would be sent in the next customer's session.
     if (!isSameCustomer()) return unknown;
     const { values, draft } = holder.order();
