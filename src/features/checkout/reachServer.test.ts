@@ -7,15 +7,15 @@ const MINUTE = 60_000;
 test('a server that can’t be reached is asked again, until the attempts are used up or the customer leaves', async () => {
   jest.useFakeTimers();
   const ask = jest.fn(() => Promise.reject(createNetworkError('gone')));
-  const failed = reachServer(ask, 4);
+  const failed = reachServer(ask, 4).catch(String);
   await jest.advanceTimersByTimeAsync(MINUTE);
-  expect(await failed).toBe(false);
+  expect(await failed).toMatch('Network request failed');
   expect(ask).toHaveBeenCalledTimes(4);
 
-  const left = reachServer(ask, 4);
+  const left = reachServer(ask, 4).catch(String);
   notifyCustomerChange();
   await jest.advanceTimersByTimeAsync(MINUTE);
-  expect(await left).toBe(false);
+  expect(await left).toMatch('Network request failed');
   expect(ask).toHaveBeenCalledTimes(5);
 });
 
@@ -27,7 +27,10 @@ test.each([
 ])('"%s" (status %d) counts as the server’s answer: %p', async (message, statusCode, isAnswer) => {
   jest.useFakeTimers();
   const ask = () => Promise.reject(Object.assign(new Error(message), { statusCode }));
-  const reached = reachServer(ask, 4);
+  const reached = reachServer(ask, 4).then(
+    () => true,
+    () => false,
+  );
   await jest.advanceTimersByTimeAsync(MINUTE);
   expect(await reached).toBe(isAnswer);
 });

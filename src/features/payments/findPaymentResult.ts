@@ -29,15 +29,15 @@ export async function findPaymentResult(
   method: keyof (typeof results)[PaymentStatus],
   clientSecret: string,
 ): Promise<Result> {
-  let status: PaymentStatus = 'Unknown';
   const ask = async () => {
     try {
-      status = await withProviderTimeout('reading', cardPayments.fetchStatus(clientSecret));
+      return await withProviderTimeout('reading', cardPayments.fetchStatus(clientSecret));
     } catch (error) {
       throw createNetworkError(error);
     }
   };
   // Without a client secret, the provider can't be asked.
-  if (clientSecret) await reachServer(ask, ATTEMPTS);
-  return results[status][method];
+  const answer = clientSecret ? reachServer(ask, ATTEMPTS) : undefined;
+  const status = await answer?.catch(() => undefined);
+  return results[status ?? 'Unknown'][method];
 }

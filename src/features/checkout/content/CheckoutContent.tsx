@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { padSingleDigit } from '../../../base/numbers';
-import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { parseDraftOrderItemAsProductWithSize } from '../../../data/products/parseItemAsProductWithSize';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
@@ -18,7 +17,7 @@ import { BagProductTile } from '../../bag/BagProductTile';
 import { BagOrderSummary } from '../BagOrderSummary';
 import { useCheckout } from '../checkout';
 import type { DraftOrder } from '../draftOrderTypes';
-import { textOf } from '../order/refusals';
+import { describeDraftFailure } from '../order/refusals';
 import { CheckoutLegalNotice } from './CheckoutLegalNotice';
 import { getSummaryLines } from './summaryLines';
 
@@ -99,8 +98,7 @@ export function CheckoutContent({ onImageLoadEnded }: CheckoutContentProps) {
   const ids = appTestIDs.Checkout;
   if (content.arePricesMissing) {
     const { orderFailure: error, getOrder } = content;
-    const [refusal = {}] = serverErrorsOf(error);
-    return <LoadFailure error={error} text={textOf(refusal, 'userMessage')} onRetry={getOrder} />;
+    return <LoadFailure error={error} text={describeDraftFailure(error).text} onRetry={getOrder} />;
   }
   return (
     <View style={styles.content}>

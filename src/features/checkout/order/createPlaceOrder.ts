@@ -10,7 +10,6 @@ import {
   serverErrorsOf,
 } from '../../../data/errors/serverErrors';
 import { isOutcomeUnknown } from '../../../data/errors/unknownOutcome';
-import { isConnectionProven } from '../../../data/links/connectionLink';
 import { Language } from '../../../i18n/languages';
 import { openOrderConfirmation } from '../../../navigation/openOrderConfirmation';
 import { ignoreErrors } from '../../../platform/ignoreErrors';
@@ -31,7 +30,7 @@ import type { CheckoutState, ScreenCheckout } from '../checkoutState';
 import type { SuccessResponse } from '../draftOrderTypes';
 import { formatDraftOrder, formatOrderInput } from '../orderForAnalytics';
 import { OrderInputBuilder } from '../orderInputBuilder';
-import { pingServer, reachServer } from '../reachServer';
+import { proveConnection } from '../reachServer';
 import { recordStartedPayment } from '../startedPayments';
 import type { OrderHolder } from './createOrderHolder';
 import { createPaymentFlowContext } from './createPaymentFlowContext';
@@ -41,10 +40,17 @@ import { mutate } from './mutate';
 import { isPriceSeen } from './order';
 import { prepareOrder } from './prepareOrder';
 import { recordPurchase } from './recordPurchase';
-import { isPaymentDecided, isPaymentPending, mayStillSucceed } from './refusals';
+import {
+  describeDraftFailure,
+  isPaymentDecided,
+  isPaymentPending,
+  mayStillSucceed,
+} from './refusals';
 
 type End =
-  { outcome: 'placed'; response: SuccessResponse } | { outcome: Exclude<Outcome, 'placed'> };
+  | { outcome: 'placed'; response: SuccessResponse }
+  /** `failure` is the reason if the customer hasn't read it yet. */
+  | { outcome: Exclude<Outcome, 'placed'>; failure?: unknown };
 
 /**
  * Some five minutes before the confirmation of a payment, because a lost confirmation is never sent again. If it isn't
@@ -113,7 +119,7 @@ export function createPlaceOrder(
 
     const ended = attempt(press)
       // If a step fails before the order is sent, nothing was ordered.
-      .catch(() => refused)
+      .catch((failure: unknown) => ({ ...refused, failure }))
       .then(async (end) => {
         if (end.outcome === 'placed') press.payment?.complete();
         if (end.outcome === 'unknown') press.payment?.markUnread();
@@ -237,7 +243,7 @@ export function createPlaceOrder(
     const { isSameCustomer, flow, order } = press;
     // If the server stays silent, the confirmation is sent all the same, because the customer has paid.
     const { paid, unsure } = attemptsBeforeConfirmation;
-    if (!isConnectionProven()) await reachServer(pingServer, isUnsure ? unsure : paid);
+    await ignoreErrors(() => proveConnection(isUnsure ? unsure : paid));
     // After a logout, this request would be sent in the next customer's session.
     if (!isSameCustomer()) return unknown;
     const { values, draft } = holder.order();
@@ -290,7 +296,7 @@ export function createPlaceOrder(
         holder.report({ type: 'mayBeOrdered' });
         break;
       case 'refused':
-        if (!isNotified) holder.report({ type: 'toast', message: 'error.internalError' });
+        if (!isNotified) holder.report({ type: 'toast', ...describeDraftFailure(end.failure) });
     }
   }
 

@@ -2,7 +2,6 @@ import { ELogsAction, ELogsPath } from '../../../base/logs/logNames';
 import { withoutEffects } from '../../../base/machine';
 import { Variant } from '../../../base/toast';
 import type { DraftOrderInput, DraftOrderResponseFragment } from '../../../data/commerce/generated';
-import { getFailureMessageKey } from '../../../data/errors/networkError';
 import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
 import { parseAddressForDraftOrder } from '../addressFormats';
@@ -18,7 +17,7 @@ import {
   type OrderEvent,
   type Step,
 } from './order';
-import { textOf } from './refusals';
+import { describeDraftFailure } from './refusals';
 
 /** How often in a row a lost or locked draft is requested again. */
 const MAX_RECREATIONS = 3;
@@ -287,9 +286,7 @@ export function recoverDraft(
   if (request.isRepeated) return withoutEffects(unpriced);
   const toast: OrderEffect = {
     type: 'toast',
-    message: getFailureMessageKey(failure),
-    // Such as "Your payment is being processed", if the draft is locked.
-    text: error && textOf(error, 'userMessage'),
+    ...describeDraftFailure(failure),
     button: 'toast.retry',
     asksAgain: true,
   };

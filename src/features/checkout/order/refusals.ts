@@ -1,5 +1,6 @@
 import { ELogsAction } from '../../../base/logs/logNames';
 import { Variant } from '../../../base/toast';
+import { getFailureMessageKey } from '../../../data/errors/networkError';
 import { ConfirmOrderErrorTypes, PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import { serverErrorsOf, type ServerError } from '../../../data/errors/serverErrors';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
@@ -217,6 +218,16 @@ export const textOf = ({ errorInfo }: ServerError, member: 'userMessage' | 'publ
   const value = errorInfo?.[member];
   return typeof value === 'string' && value ? value : undefined;
 };
+
+/**
+ * The message for a failed request about a draft. Only if the draft is locked, the server's own text replaces it,
+ * such as "Your payment is being processed".
+ */
+export function describeDraftFailure(failure: unknown): Pick<ToastReport, 'message' | 'text'> {
+  const [error] = serverErrorsOf(failure);
+  const text = error && isPaymentPending(error) ? textOf(error, 'userMessage') : undefined;
+  return { message: getFailureMessageKey(failure), text };
+}
 
 export type Situation = 'placing' | 'confirming' | 'without the flag';
 
