@@ -6,9 +6,9 @@ import okio.BufferedSink
 
 /**
  * Changes two habits of OkHttp that could order twice, or lose an order that is already paid:
- * - If a connection dies, it sends the request again, even if the server has already carried it out. Here, it sends
- *   mutations only once. Queries are still repeated.
- * - It doesn't notice that a connection has died silently, such as while the customer was in their bank's app. Over
+ * - If a connection dies, OkHttp sends the request again, even if the server has already carried it out. Here, it
+ *   sends mutations only once. Queries are still repeated.
+ * - If a connection dies silently, such as while the customer is in their bank's app, OkHttp doesn't notice. Over
  *   HTTP/2, all requests share this connection, and wait in it for ever. With pings, OkHttp notices within ten
  *   seconds, and opens a new connection.
  */

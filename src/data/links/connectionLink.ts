@@ -4,11 +4,12 @@ import { tap } from 'rxjs';
 
 /** Grows when the app goes to the background, and when it comes back: the phone drops connections meanwhile. */
 let changes = 0;
+/** What `changes` was when the newest answered request was sent. */
 let provenAt = 0;
 let isInBackground = false;
 
 AppState.addEventListener('change', (state) => {
-  // On iOS, a sheet of the system makes the app "inactive". That does no harm to its connections.
+  // On iOS, a sheet of the system makes the app "inactive", but the app keeps its connections.
   if (state === 'inactive' || isInBackground === (state === 'background')) return;
   isInBackground = !isInBackground;
   changes += 1;

@@ -22,8 +22,9 @@ const results: Record<PaymentStatus, Record<'card' | 'klarna' | 'alipay', Result
 const ATTEMPTS = 10;
 
 /**
- * Asks the payment provider how a payment has ended. Call this after an error of the provider's SDK: it reports
- * a refusal and a lost connection in the same way, and after a lost connection, the customer may have paid.
+ * Finds out from the payment provider how a payment has ended. Call this after an error of the provider's SDK: the
+ * SDK reports a refusal and a lost connection in the same way, and after a lost connection, the customer may have
+ * paid.
  */
 export async function findPaymentResult(
   method: keyof (typeof results)[PaymentStatus],

@@ -42,7 +42,7 @@ export async function isGoneDraftOrdered(
     const country = shippingAddress.countryCode.toUpperCase();
     const [orders, bag] = await Promise.all([
       readLatestOrders(facts, flags),
-      // Without its token: the server may still find a used bag by it.
+      // Send no token: with the old one, the server may return a bag that was ordered.
       readCart({ ...facts, country, token: '' }),
     ]);
     // An order uses up its bag, so nothing was ordered if the customer still has it. The phone's clock may differ

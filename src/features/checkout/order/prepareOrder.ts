@@ -32,8 +32,8 @@ const inconclusiveErrors: readonly (string | undefined)[] = [
 const ATTEMPTS = 4;
 
 /**
- * Does everything that comes before the order is sent: checks the price and the form, asks the server what may
- * have changed, and lets the payment flow prepare the payment. Rejects if the server can't tell.
+ * Does everything that comes before the order is sent: checks the price and the form, checks with the server what
+ * may have changed, and lets the payment flow prepare the payment. Rejects if the server doesn't answer.
  */
 export async function prepareOrder(
   holder: OrderHolder,
@@ -58,8 +58,8 @@ export async function prepareOrder(
   holder.setProgress({ loadingPlaceOrder: true });
   const { timers } = holder.services();
   timers.setTotalAttempts(timers.totalAttempts + 1);
-  // Ask before a payment sheet opens, so that the customer approves nothing in vain.
-  const verdict = await askServer(holder.order().draft !== pressed.draft);
+  // Check this before a payment sheet opens, so that the customer approves nothing in vain.
+  const verdict = await checkWithServer(holder.order().draft !== pressed.draft);
   if (verdict !== 'ready') return verdict;
 
   const brought = await flow.prepare?.(order);
@@ -70,9 +70,9 @@ export async function prepareOrder(
   }
   if (brought) holder.dispatch({ type: 'filled', values: brought });
   // Much may have happened while a sheet was open, or while the app was in the background.
-  return flow.opensSheet || !isConnectionProven() ? askServer(false) : 'ready';
+  return flow.opensSheet || !isConnectionProven() ? checkWithServer(false) : 'ready';
 
-  /** Whether the customer has seen the current price for a second. With `request`, first asks the server for it. */
+  /** Whether the customer has seen the current price for a second. With `request`, first requests it. */
   async function isPriceAgreed(request: { isLogged: boolean } | false): Promise<boolean> {
     if (request && !holder.order().isAwaited)
       holder.dispatch({ type: 'draftNeeded', isNew: false, ...request });
@@ -97,8 +97,8 @@ export async function prepareOrder(
     return !errors;
   }
 
-  /** Asks the server what may have changed since the screen has shown the order. */
-  async function askServer(isPriceNew: boolean): Promise<Verdict> {
+  /** Checks everything that may have changed on the server since the screen has shown the order. */
+  async function checkWithServer(isPriceNew: boolean): Promise<Verdict> {
     const { isConnected } = await network.state();
     if (!isConnected) throw createNetworkError('The phone is offline');
     await proveConnection(ATTEMPTS);
