@@ -137,6 +137,11 @@ export const useCustomerState = (): CustomerState => {
     }
     const id = Number.parseInt(loginData.customerId, 10);
     if (lastCustomer.current && lastCustomer.current !== id) endLastCustomer();
+    // From the link for a new password, another customer can log in without a logout.
+    if (customerId && customerId !== id) {
+      session.logout();
+      forgetCustomer();
+    }
     setCustomerId(id);
     setEmail(loginData.email);
     session.login(loginData.token);

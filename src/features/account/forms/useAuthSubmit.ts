@@ -28,20 +28,21 @@ export const useAuthSubmit = <Values, Answer>(
   { send, onSuccess, onFailure }: Attempt<Values, Answer>,
 ) => {
   const { t } = useTranslation();
-  const { isLoggedIn } = useCustomer();
+  const { customerId, isLoggedIn } = useCustomer();
   const { addNotification } = useNotification();
+  /** While the request was running, the customer may have logged in with another form. */
+  const hasLoggedInSince = (sender: number | null) => isLoggedIn && customerId !== sender;
   const { run, isLoading } = useAsyncAction({
-    async send(values: Values) {
+    async send(values: Values, _sender: number | null) {
       const { isConnected } = await network.state();
       if (!isConnected) throw offline;
       return send(values);
     },
-    onDone(answer, values) {
-      // While the request was running, the customer may have logged in with another form.
-      if (!isLoggedIn) onSuccess(answer, values);
+    onDone(answer, values, sender) {
+      if (!hasLoggedInSince(sender)) onSuccess(answer, values);
     },
-    onFailure(error, isStillOnScreen) {
-      if (!isStillOnScreen || isLoggedIn) return;
+    onFailure(error, isStillOnScreen, _values, sender) {
+      if (!isStillOnScreen || hasLoggedInSince(sender)) return;
       addNotification(channel, {
         variant: Variant.ERROR,
         message: error === offline ? t('error.noInternetConnection') : onFailure(error),
@@ -49,5 +50,5 @@ export const useAuthSubmit = <Values, Answer>(
       });
     },
   });
-  return { attempt: run, loading: isLoading };
+  return { attempt: (values: Values) => run(values, customerId), loading: isLoading };
 };
