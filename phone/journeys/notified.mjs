@@ -6,13 +6,19 @@ export const journey = {
   customer: mina,
   notification: { uri: 'https://www.korvel.example/en-ca/women/products', source: 'Braze' },
   hasApplePay: true,
-  async travel({ platform, press, answerNext, see, scrollTo, tapNotification }) {
+  async travel(hands) {
+    const { platform, press, drag, answerNext, see, seeNoMore, scrollTo, tapNotification } = hands;
     await scrollTo('productTileImage_108');
     await goAndPayFor('productTileImage_108', press);
     if (platform === 'ios') {
       // Apple Pay is selected already.
       await press('checkoutPlaceOrderButton');
-      await see('orderConfirmationOrderTotal');
+      const total = 'orderConfirmationOrderTotal';
+      await drag(total, { y: -100 });
+      // Scrolls the confirmation back up. Only the next swipe closes it.
+      await drag(total, { y: 500 });
+      await drag(total, { y: 500 });
+      await seeNoMore(total);
     } else {
       await press('checkoutSelectPaymentOption');
       await press('paymentKlarna');

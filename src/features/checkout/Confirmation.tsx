@@ -10,6 +10,7 @@ import { EImageVariant } from '../../ui/images/imageVariants';
 import { Container } from '../../ui/layout/Container';
 import { GridColumn } from '../../ui/layout/GridColumn';
 import { GridRow } from '../../ui/layout/GridRow';
+import { ModalScrollView } from '../../ui/layout/ModalScrollView';
 import { ScrollPriority } from '../../ui/layout/ScrollPriority';
 import { styleVariables } from '../../ui/styleVariables';
 import { appTestIDs } from '../../ui/testIDs';
@@ -71,7 +72,7 @@ export function Confirmation({
   const width = (frameWidth - styleVariables.$containerPadding) / VISIBLE_PIECES;
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ModalScrollView contentContainerStyle={styles.content}>
         <OrderConfirmationHeader title={title} message={message} payment={payment} />
         <View style={styles.pieces}>
           <Container>
@@ -152,7 +153,7 @@ export function Confirmation({
             />
           ) : null}
         </Container>
-      </ScrollView>
+      </ModalScrollView>
       <AndroidNavigationBackground />
     </View>
   );
