@@ -81,7 +81,7 @@ export function Confirmation({
             </Typography>
           </Container>
           {products ? (
-            <ScrollPriority direction="horizontal">
+            <ScrollPriority direction="horizontal" canScroll={products.length > VISIBLE_PIECES}>
               <ScrollView
                 horizontal
                 nestedScrollEnabled

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { padSingleDigit } from '../../../base/numbers';
@@ -45,16 +46,20 @@ export function FilterViewSavedFilters({
   style,
 }: FilterViewSavedFiltersProps) {
   const { t } = useTranslation();
+  const [width, setWidth] = useState(0);
+  const [tagsWidth, setTagsWidth] = useState(0);
   const tagCount = filters.length + (query ? 1 : 0);
   if (tagCount === 0) {
     return null;
   }
 
   const renderTags = () => (
-    <ScrollPriority direction="horizontal">
+    <ScrollPriority direction="horizontal" canScroll={tagsWidth > width}>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onContentSizeChange={setTagsWidth}
         testID={appTestIDs.PLP.filterTags}
         contentContainerStyle={styles.tags}
       >

@@ -90,7 +90,7 @@ export function ProductWidget({
       ) : (
         <View testID={testID}>{header}</View>
       )}
-      <ScrollPriority direction="horizontal">
+      <ScrollPriority direction="horizontal" canScroll={products.length > VISIBLE_PRODUCTS}>
         <FlatList
           horizontal
           data={products}
