@@ -56,15 +56,11 @@ test('a programme that failed to load is requested again, and its details of ser
 });
 
 const failures = [
-  { name: 'the shop fails', answer: { status: 500, times: 0 }, isRepeated: true },
-  {
-    name: 'the shop answers without a profile',
-    answer: { data: { getLoyaltyProfileV2: null }, times: 0 },
-    isRepeated: false,
-  },
+  { name: 'the shop fails', answer: { status: 500, times: 0 } },
+  { name: 'the shop refuses the profile', answer: { refusal: { message: 'Down' }, times: 0 } },
 ];
 
-for (const { name, answer, isRepeated } of failures) {
+for (const { name, answer } of failures) {
   test(`while ${name}, the profile and the KORVEL+ page show an error`, async ({ page }) => {
     await start(page, { stored });
     await page.evaluate(
@@ -78,12 +74,28 @@ for (const { name, answer, isRepeated } of failures) {
     await expectScreen(page, 'LoyaltyDashboard');
     await expect(failure.last()).toContainText('Something went wrong. Try again.');
     await page.evaluate(() => korvel?.server.reset());
-    if (!isRepeated) await page.getByTestId('loadFailureRetry').last().tap();
     await expect(page.getByTestId('loyaltyPerksGrid')).toBeVisible();
     await page.getByTestId('backButton').tap();
     await expect(page.getByTestId('profileLoyaltyHeading')).toContainText('Level 2');
   });
 }
+
+test('the profile of a customer outside KORVEL+ shows neither the programme nor an error', async ({
+  page,
+}) => {
+  await start(page, { stored });
+  await page.evaluate(() =>
+    korvel?.server.answerNext({
+      operation: 'GetLoyaltyProfileV2',
+      data: { getLoyaltyProfileV2: null },
+      times: 0,
+    }),
+  );
+  await page.getByTestId('homeProfileButton').tap();
+  await expect(page.getByTestId('profileWishlistHeading')).toBeVisible();
+  await expect(page.getByTestId('profileLoyaltyHeading')).toHaveCount(0);
+  await expect(page.getByTestId('loadFailure')).toHaveCount(0);
+});
 
 test('after an offline start, the profile shows KORVEL+ when the connection returns', async ({
   page,

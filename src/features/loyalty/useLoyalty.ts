@@ -47,7 +47,7 @@ export const useLoyalty = (): LoyaltyState => {
   return {
     shouldShowLogoutMessage: isLoyaltyProfileEnabled,
     isLoyaltyEnabledForCustomer: isOffered && loyaltyProfile !== undefined,
-    isLoyaltyMissing: isOffered && !loyaltyProfile,
+    isLoyaltyMissing: isOffered && answer === undefined,
     isLoading,
     failure,
     loyaltyProfile,

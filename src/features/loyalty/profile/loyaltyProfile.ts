@@ -8,8 +8,8 @@ export type LoyaltyProfile = Omit<LoyaltyAnswer, 'translations'>;
 
 const withoutTexts = ({ translations: _, ...profile }: LoyaltyAnswer): LoyaltyProfile => profile;
 
-export const readLoyaltyAnswer = (answer: LoyaltyAnswer | undefined) => ({
-  loyaltyProfile: answer && withoutTexts(answer),
+export const readLoyaltyAnswer = (answer: LoyaltyAnswer | null | undefined) => ({
+  loyaltyProfile: answer ? withoutTexts(answer) : undefined,
   /** The first version of the query knows only one programme. */
   programType: (answer && 'programType' in answer ? answer.programType : null) ?? 'korvel-plus',
 });

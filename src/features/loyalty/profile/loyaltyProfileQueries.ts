@@ -49,7 +49,10 @@ const useReportProfile = () => {
   };
 };
 
-/** Fetches the loyalty profile with the first version of the query. */
+/**
+ * Fetches the loyalty profile with the first version of the query. The profile is null if the customer isn't a
+ * member of the programme.
+ */
 export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
   const reportProfile = useReportProfile();
   const queryOptions = useProfileQueryOptions(options);
@@ -57,8 +60,9 @@ export const useGetLoyaltyProfile = (options?: { skip: boolean }) => {
     ...queryOptions,
     onCompleted: ({ getLoyaltyProfile }) => reportProfile(getLoyaltyProfile),
   });
-  const loyaltyProfile = query.data?.getLoyaltyProfile ?? undefined;
-  return { loyaltyProfile, ...useLoadFailure(query, !queryOptions.skip && !loyaltyProfile) };
+  const loyaltyProfile = query.data?.getLoyaltyProfile;
+  const isMissing = !queryOptions.skip && loyaltyProfile === undefined;
+  return { loyaltyProfile, ...useLoadFailure(query, isMissing) };
 };
 
 /**
@@ -72,6 +76,7 @@ export const useGetLoyaltyProfileV2 = (options?: { skip: boolean }) => {
     ...queryOptions,
     onCompleted: ({ getLoyaltyProfileV2 }) => reportProfile(getLoyaltyProfileV2),
   });
-  const loyaltyProfile = query.data?.getLoyaltyProfileV2 ?? undefined;
-  return { loyaltyProfile, ...useLoadFailure(query, !queryOptions.skip && !loyaltyProfile) };
+  const loyaltyProfile = query.data?.getLoyaltyProfileV2;
+  const isMissing = !queryOptions.skip && loyaltyProfile === undefined;
+  return { loyaltyProfile, ...useLoadFailure(query, isMissing) };
 };
