@@ -202,6 +202,26 @@ test('a link to a removed product leads to its brand, and back leads to the prev
   await expectScreen(page, 'Home');
 });
 
+test('a link to a removed product leads to its brand, even if the list of brands arrives later', async ({
+  page,
+}) => {
+  let deliver = () => {};
+  const late = new Promise<void>((resolve) => {
+    deliver = resolve;
+  });
+  await page.route('**/shell/brands*', async (route) => {
+    await late;
+    await route.continue();
+  });
+  await start(page, { stored: returningCustomer });
+  await expectScreen(page, 'Home');
+  await openDeepLink(page, 'https://www.korvel.example/fr-ca/femmes/produit/ulla-ferrand/jupe/999');
+  await expectScreen(page, 'ProductListing');
+  await expect(page.getByTestId('removeFilterTag')).toHaveCount(0);
+  deliver();
+  await expect(page.getByTestId('removeFilterTag')).toHaveText('Ulla Ferrand');
+});
+
 test('an offline product page stays open, and is completed when the connection returns', async ({
   page,
 }) => {

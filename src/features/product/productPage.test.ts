@@ -65,7 +65,7 @@ const link = { id: '1', gender: 'femmes', brand: 'aldervane', localization: 'fr-
 const aldervane = { id: 7, title: 'Aldervane', type: EFilterType.BRANDS };
 
 const next = (place: ProductPlace | undefined, facts: Partial<ProductFacts> = {}) =>
-  deriveProductPage(place, { params: inApp, linkedBrand: undefined, answers: undefined, ...facts });
+  deriveProductPage(place, { params: inApp, answers: undefined, ...facts });
 
 const opened = next(undefined).place;
 const movedOn = moveTo(stopAt(opened, scarf), scarf);
@@ -167,27 +167,25 @@ test.each<[string, ProductPlace | undefined, Partial<ProductFacts>, object | und
     'a missing product that was opened in the app',
     opened,
     { answers: answers(1, { product: null }) },
-    {
-      type: 'replaceWithListing',
-      gender: Gender.Women,
-      brand: undefined,
-    },
+    { type: 'replaceWithListing', listing: { gender: Gender.Women } },
   ],
   [
-    'a link to a missing product of a known brand',
+    'a link to a missing product',
     undefined,
+    { params: { ...link, gender: 'hommes' }, answers: answers(1, { product: null }) },
     {
-      params: { ...link, gender: 'hommes' },
-      linkedBrand: aldervane,
-      answers: answers(1, { product: null }),
+      type: 'replaceWithListing',
+      listing: { gender: Gender.Men, brands: ['aldervane'], localization: 'fr-ca' },
     },
-    { type: 'replaceWithListing', gender: Gender.Men, brand: aldervane },
   ],
   [
     'a link to a sold-out product',
     undefined,
     { params: link, answers: answers(1, { ...widgets, stock: soldOut }) },
-    { type: 'replaceWithListing', gender: Gender.Women, brand: aldervane },
+    {
+      type: 'replaceWithListing',
+      listing: { gender: Gender.Women, filters: { brands: [aldervane] } },
+    },
   ],
   [
     'a sold-out product that was opened in the app',

@@ -1,6 +1,6 @@
 import { EDataSource, EFilterType, Gender } from '../../base/enums';
 import type { ProductFullDetailsFragment } from '../../data/catalogue/generated';
-import type { FilterItem } from '../../data/catalogue/listingParams';
+import type { FilterItem, ProductListingParams } from '../../data/catalogue/listingParams';
 import type { StockBySizeFragment } from '../../data/commerce/generated';
 import { mapGenderStringToENGender } from '../../data/products/genders';
 import { parseProductDescription } from '../../data/products/parseProductDescription';
@@ -39,8 +39,6 @@ export type ProductData = Pick<
 
 export type ProductFacts = {
   params: ProductDetailRouteParams;
-  /** The brand that a link names, if the app knows it. */
-  linkedBrand: FilterItem | undefined;
   answers: ProductData | undefined;
 };
 
@@ -49,8 +47,7 @@ export type ProductEffect = { key: string } & (
   | {
       /** A listing replaces the page, because the product doesn't exist or is sold out. */
       type: 'replaceWithListing';
-      gender: Gender;
-      brand?: FilterItem;
+      listing: ProductListingParams;
     }
   | { type: 'reportView'; product: ProductFullDetailsFragment; gender: string; language: string }
 );
@@ -71,7 +68,7 @@ const startAt = ({ id, product }: ProductDetailRouteParams): ProductPlace => ({
 });
 
 /** The department that a link names. */
-export const departmentOf = ({ gender }: ProductDetailRouteParams): Gender | undefined =>
+const departmentOf = ({ gender }: ProductDetailRouteParams): Gender | undefined =>
   mapGenderStringToENGender[gender ?? ''];
 
 export const toBrandFilter = (id: number, name = ''): FilterItem => ({
@@ -82,7 +79,7 @@ export const toBrandFilter = (id: number, name = ''): FilterItem => ({
 
 const findEffect = (
   place: ProductPlace,
-  { params, linkedBrand, answers }: ProductFacts & { answers: ProductData },
+  { params, answers }: ProductFacts & { answers: ProductData },
 ): ProductEffect | undefined => {
   const { id, product, stock } = answers;
   const gender = departmentOf(params);
@@ -91,8 +88,11 @@ const findEffect = (
     return {
       key: `missing ${id}`,
       type: 'replaceWithListing',
-      gender: gender ?? place.product?.gender ?? Gender.Women,
-      brand: linkedBrand,
+      listing: {
+        gender: gender ?? place.product?.gender ?? Gender.Women,
+        // The listing finds the brand itself, even if the list of brands arrives later.
+        ...(params.brand && { brands: [params.brand], localization: params.localization }),
+      },
     };
   }
   if (!product) return undefined;
@@ -103,8 +103,10 @@ const findEffect = (
     return {
       key: `soldOut ${id}`,
       type: 'replaceWithListing',
-      gender: gender ?? Gender.Women,
-      brand: toBrandFilter(product.brand.id, product.brand.name?.en),
+      listing: {
+        gender: gender ?? Gender.Women,
+        filters: { brands: [toBrandFilter(product.brand.id, product.brand.name?.en)] },
+      },
     };
   }
   if (!answers.areWidgetsLoaded) return undefined;

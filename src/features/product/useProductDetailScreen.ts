@@ -10,25 +10,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { EFilterType, type Gender } from '../../base/enums';
 import type { ProductListingFilters } from '../../data/catalogue/listingParams';
 import type { ProductSummary } from '../../data/products/productSummary';
-import { getSEOLanguageCodeFromLocalization } from '../../i18n/getSEOLanguageCodeFromLocalization';
 import { openBag } from '../../navigation/openBag';
 import { openListing } from '../../navigation/openListing';
-import type { ProductDetailRouteParams, ShopStackParams } from '../../navigation/routeParams';
+import type { ShopStackParams } from '../../navigation/routeParams';
 import { ERoute } from '../../navigation/routes';
-import type { AllCategoriesAndBrands } from '../../platform/catalogueMetadata/contract';
 import { useRecentlyViewedProducts } from '../../state/recentlyViewedProducts';
 import { timings } from '../../ui/timings';
-import { useAllCategoriesAndBrands } from '../listing/catalogueMetadata';
-import { getCategoryAndBrandFilters } from '../listing/linkFilters';
 import { useCarouselProducts } from './carousel/useCarouselProducts';
-import {
-  departmentOf,
-  moveTo,
-  deriveProductPage,
-  type ProductPlace,
-  stopAt,
-  toBrandFilter,
-} from './productPage';
+import { moveTo, deriveProductPage, type ProductPlace, stopAt, toBrandFilter } from './productPage';
 import { useProductData } from './useProductData';
 import { useProductEffect } from './useProductEffect';
 
@@ -59,26 +48,11 @@ const useHasOpened = () => {
   return hasOpened;
 };
 
-const findLinkedBrand = (
-  catalogue: AllCategoriesAndBrands | undefined,
-  params: ProductDetailRouteParams,
-) => {
-  const gender = departmentOf(params);
-  if (!params.brand || !gender) return undefined;
-  return getCategoryAndBrandFilters(catalogue, {
-    gender,
-    brandsParam: [params.brand],
-    categoriesParam: undefined,
-    languageCode: getSEOLanguageCodeFromLocalization(params.localization),
-  }).brandFilters[0];
-};
-
 export const useProductDetailScreen = () => {
   const navigation = useNavigation<NavigationProp<ShopStackParams, ProductRoute>>();
   const { key, params } = useRoute<RouteProp<ShopStackParams, ProductRoute>>();
   const isRendered = useIsRendered(key);
   const hasOpened = useHasOpened();
-  const { allCategoriesAndBrands } = useAllCategoriesAndBrands();
   const { addViewedProduct } = useRecentlyViewedProducts();
 
   const [place, setPlace] = useState<ProductPlace>();
@@ -89,11 +63,7 @@ export const useProductDetailScreen = () => {
     skip: !isRendered,
     hasOpened,
   });
-  const page = deriveProductPage(place, {
-    params,
-    linkedBrand: findLinkedBrand(allCategoriesAndBrands, params),
-    answers,
-  });
+  const page = deriveProductPage(place, { params, answers });
   if (page.place !== place) setPlace(page.place);
   const { product, info } = page;
   /** The position of the shown product in the carousel. */

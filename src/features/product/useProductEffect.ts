@@ -49,8 +49,7 @@ export const useProductEffect = (effect: ProductEffect | undefined): void => {
     if (!effect || effect.key === doneKey.current) return;
     doneKey.current = effect.key;
     if (effect.type === 'replaceWithListing') {
-      const { gender, brand } = effect;
-      openListing({ gender, ...(brand && { filters: { brands: [brand] } }) });
+      openListing(effect.listing);
       return;
     }
     sendBrazeEvent({
