@@ -27,7 +27,7 @@ type Kind = 'title' | 'button';
  * Moves screen readers into a screen or sheet that has opened. By themselves, they would stay at the button
  * that was pressed last.
  */
-const createInitialFocus = () => {
+const createInitialFocus = (isSheet: boolean) => {
   const views: Record<Kind, Set<SeenView>> = { title: new Set(), button: new Set() };
   let lastPressed: RefObject<SeenView | null> | undefined;
   let isOpen = false;
@@ -56,6 +56,7 @@ const createInitialFocus = () => {
   };
 
   return {
+    isSheet,
     title: refFor('title'),
     button: refFor('button'),
     /** Overlays and dialogs don't count, because their messages belong to the screen. */
@@ -101,7 +102,7 @@ type InitialFocusProps = {
 };
 
 function PhoneInitialFocus({ isOpen, isSheet = false, children }: InitialFocusProps) {
-  const [focus] = useState(createInitialFocus);
+  const [focus] = useState(() => createInitialFocus(isSheet));
   const screen = use(InitialFocusContext);
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -134,6 +135,9 @@ export const useSuspendInitialFocus = (isCovered: boolean): void => {
   const focus = use(InitialFocusContext);
   useEffect(() => (isCovered ? focus?.cover() : undefined), [isCovered, focus]);
 };
+
+/** Whether the component is in a sheet. Always false in browsers. */
+export const useIsInSheet = () => use(InitialFocusContext)?.isSheet ?? false;
 
 const everywhere = () => true;
 

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { absoluteFill, createStyles } from '../createStyles';
+import { useIsInSheet } from '../initialFocus';
 import { styleVariables } from '../styleVariables';
 import { Touchable } from '../Touchable';
 import { styles as typography, Typography } from '../Typography';
@@ -64,6 +65,7 @@ function TextInputField({
 }: TextFieldOwnProps & BoundFieldProps) {
   const { inputRef, isFocused, isHidden, toggleHidden, handleFocus, handleBlur, ...logic } =
     useTextField({ name, onBlur: field.onBlur, secureTextEntry, autoFocus, resetValues });
+  const isInSheet = useIsInSheet();
   const [longestPlaceholder, setLongestPlaceholder] = useState(0);
   const [actionWidth, setActionWidth] = useState(0);
   const value = typeof field.value === 'string' ? field.value : '';
@@ -113,7 +115,7 @@ function TextInputField({
         {...errorProps(fieldState.error, messageID)}
         // On Android, the input would ask for the keyboard while its sheet's window can't have the focus yet.
         // `useTextField` focuses it later.
-        autoFocus={autoFocus && Platform.OS !== 'android'}
+        autoFocus={autoFocus && !(isInSheet && Platform.OS === 'android')}
         inlineImageLeft={icon}
         inlineImagePadding={icon ? styleVariables.$unit * 5 : undefined}
         multiline={multiline}
