@@ -42,7 +42,8 @@ export function ForgotPasswordButton() {
 const LINK_MARGIN = { top: 14, bottom: 18, left: 10, right: 10 };
 
 const styles = createStyles({
-  button: { alignSelf: 'flex-start' },
+  // On a small phone with an open keyboard, the login button follows without a gap of its own.
+  button: { alignSelf: 'flex-start', marginBottom: '$unit * 3' },
   // Uses the space that the password field keeps for its error message.
   inPlaceOfMessage: { marginTop: '$unit * -3' },
 });
