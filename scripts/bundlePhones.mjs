@@ -3,8 +3,6 @@
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes.js';
-
 import { install, runExpo } from './start.mjs';
 
 const folder = path.resolve(process.argv[2] ?? 'dist');
@@ -50,13 +48,20 @@ async function compile(script, map, bytecode) {
 }
 
 await install();
+// Not imported at the top, because a fresh clone has no packages before this line.
+const { buildHermesBundleAsync } =
+  await import('@expo/metro-config/build/serializer/exportHermes.js');
+
+// If a build is interrupted, no bundle of an earlier one may pass for its result.
+for (const part of [...Object.keys(places), 'sourcemaps']) {
+  rmSync(path.join(folder, part), { recursive: true, force: true });
+}
 
 const compiled = [];
 for (const [platform, { bundle, pictures }] of Object.entries(places)) {
   const project = path.join(folder, platform);
   const bytecode = path.join(project, bundle);
   const script = path.join(folder, 'sourcemaps', path.basename(bundle));
-  rmSync(project, { recursive: true, force: true });
   mkdirSync(path.dirname(bytecode), { recursive: true });
   const options = {
     '--platform': platform,

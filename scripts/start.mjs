@@ -1,7 +1,14 @@
 // Needs nothing but Node.js: installs the packages, builds the app, and serves it with the local shop on one
 // port.
 import { spawn } from 'node:child_process';
-import { readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import path from 'node:path';
@@ -64,6 +71,20 @@ const noProxy = [process.env.NO_PROXY ?? process.env.no_proxy, 'localhost', '127
   .filter(Boolean)
   .join();
 
+/** The programs that `run` has started. */
+const running = new Set();
+/** Set once the developer or the system has asked for the end. */
+let exitCode;
+
+function end(_signal, number) {
+  exitCode = 128 + number;
+  running.forEach((child) => child.kill('SIGTERM'));
+}
+
+/**
+ * Starts a program, and returns its exit code. If the end is asked for meanwhile, this process exits after the
+ * program: Expo's CLI then returns 0, as if its build were done.
+ */
 export function run(command, args, environment = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
@@ -80,16 +101,18 @@ export function run(command, args, environment = {}) {
         ...environment,
       },
     });
-    const end = () => child.kill('SIGTERM');
-    process.once('SIGINT', end);
-    process.once('SIGTERM', end);
-    child.on('error', () => resolve(1));
-    child.on('exit', (code, signal) => {
-      process.off('SIGINT', end);
-      process.off('SIGTERM', end);
-      if (signal) process.exit(130);
-      resolve(code ?? 1);
-    });
+    if (running.size === 0) process.once('SIGINT', end).once('SIGTERM', end);
+    running.add(child);
+    const finish = (code) => {
+      running.delete(child);
+      if (running.size === 0) {
+        process.off('SIGINT', end).off('SIGTERM', end);
+        if (exitCode) process.exit(exitCode);
+      }
+      if (!exitCode) resolve(code);
+    };
+    child.on('error', () => finish(1));
+    child.on('exit', (code) => finish(code ?? 1));
   });
 }
 
@@ -121,15 +144,24 @@ async function requireSource(file) {
   return createRequire(import.meta.url)(file);
 }
 
+/** Whether the built page has its scripts. Expo's CLI writes them last, and the page without them first. */
+function hasScripts() {
+  const page = path.join(buildFolder, 'index.html');
+  const scripts = existsSync(page) && readFileSync(page, 'utf8').match(/_expo\/[^"]+/g);
+  return Boolean(scripts) && scripts.every((script) => existsSync(path.join(buildFolder, script)));
+}
+
 export async function buildForBrowser() {
   const { settingsOfBuild } = await requireSource('../src/base/settings/settingsOfBuild.ts');
   const settings = JSON.stringify(settingsOfBuild('web', process.env).values);
   const changed = Math.max(...sources.map((source) => newest(path.join(root, source))));
-  if (newest(buildStamp) >= changed && readFileSync(buildStamp, 'utf8') === settings) return;
+  const isCurrent = newest(buildStamp) >= changed && readFileSync(buildStamp, 'utf8') === settings;
+  if (isCurrent && hasScripts()) return;
   console.log('Building the app for the browser …');
   const started = new Date();
   const args = ['export', '-p', 'web', '--output-dir', path.relative(root, buildFolder)];
-  if ((await runExpo(args)) !== 0) stop('The build failed; the lines above say why.');
+  if ((await runExpo(args)) !== 0 || !hasScripts())
+    stop('The build failed; the lines above say why.');
   writeFileSync(buildStamp, settings);
   // If a file was saved during the build, the next start must build again.
   utimesSync(buildStamp, started, started);
