@@ -3,10 +3,16 @@ import { type AddressInput, GetCustomerDocument } from '../../data/commerce/gene
 import { type Address, isAddress } from './savedAddresses';
 
 /**
- * The address book is part of the customer's record: refetching it updates every component that shows
+ * The address book is part of the customer's record: refetching the record updates every component that shows
  * addresses.
  */
-export const refetchQueries = ['getCustomer'];
+export const refetchAddressBook = (): void => {
+  void getClients().appSyncClient?.refetchQueries({
+    // Naming the query here makes Apollo warn if the customer has logged out meanwhile.
+    include: 'active',
+    onQueryUpdated: ({ queryName }) => queryName === 'getCustomer',
+  });
+};
 
 /** Requests the saved addresses from the server, past the cache. */
 export async function readAddressBook(customerId: number): Promise<readonly Address[]> {
@@ -21,7 +27,7 @@ export async function readAddressBook(customerId: number): Promise<readonly Addr
   };
   const answer = await client.query(options).catch((error: unknown) => {
     // Refetches the query of `useCustomerState`, which retries it until it succeeds.
-    void client.refetchQueries({ include: refetchQueries });
+    refetchAddressBook();
     throw error;
   });
   const addresses = answer.data?.getCustomer?.listAddress?.collection;

@@ -15,7 +15,7 @@ import { useCustomer } from '../../state/customer';
 import { useAsyncAction } from '../../state/useAsyncAction';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useFailureToast } from '../../ui/toasts/useFailureToast';
-import { isCorrected, isCreated, readAddressBook, refetchQueries } from './addressBook';
+import { isCorrected, isCreated, readAddressBook, refetchAddressBook } from './addressBook';
 import { type Address, useGetAddresses } from './savedAddresses';
 
 /** `onSuccess` is called only if the same customer is still on the same screen. */
@@ -40,7 +40,7 @@ export const useCreateAddress = (options: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.NEW_SHIPPING_ADDRESS);
-  const [create] = useCreateAddressMutation({ refetchQueries });
+  const [create] = useCreateAddressMutation({ onCompleted: refetchAddressBook });
   const onDone = useSavedAddress(options);
 
   const { run: addAddress, isLoading } = useAsyncAction({
@@ -70,7 +70,7 @@ export const useUpdateAddressV2 = (options: OnSaved) => {
   const { t } = useTranslation();
   const { customerId } = useCustomer();
   const failure = useFailureToast(NotificationsKey.GLOBAL);
-  const [update] = useUpdateAddressMutation({ refetchQueries });
+  const [update] = useUpdateAddressMutation({ onCompleted: refetchAddressBook });
   const onDone = useSavedAddress(options);
 
   const { run: updateAddress, isLoading } = useAsyncAction({
