@@ -40,6 +40,8 @@ const offered = {
     './openWebView.ts',
     './getFocusedScreenKey.ts',
   ],
+  // The testers' screen in `config` deletes the saved filters.
+  features: ['./listing/savedFilters.tsx'],
   // `session` deletes the customer's data when a session ends. `ui` loads images from a host that depends on
   // the country.
   state: ['./forgetCustomer.ts', './country.tsx'],

@@ -7,9 +7,8 @@ import { secureStore } from '../platform/secureStore';
 import { createStorageActions } from './storageActions';
 
 const run = (title: string) => {
-  const action = createStorageActions({ customerId: 12, setEmail: () => {} }).find(
-    (one) => one.title === title,
-  );
+  const holders = { setEmail: () => {}, deletedEntireSavedFiltersObject: () => {} };
+  const action = createStorageActions(holders).find((one) => one.title === title);
   if (!action) throw new Error(`No button "${title}"`);
   return action.run();
 };
@@ -23,7 +22,6 @@ beforeEach(async () => {
     email: 'a@b.example',
     password: 'c',
   });
-  await persistStoredKey('savedFilters/12', {});
 });
 
 it('stores an expired token for the next start', async () => {
@@ -40,9 +38,6 @@ it('stores credentials without an account for the next silent login', async () =
 it('removes only the chosen value', async () => {
   await run('Remove user token');
   expect([await token(), await credentials()]).toEqual([null, expect.anything()]);
-
-  await run('Clear user saved filters object');
-  expect(await keyValueStore.getAllKeys()).not.toContain('savedFilters/12');
 });
 
 it("rejects if a value can't be removed", async () => {

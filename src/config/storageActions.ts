@@ -16,9 +16,9 @@ const { CUSTOMER_TOKEN, USER_CREDENTIALS } = ELocalStorageKey;
 
 const unknownCustomer = { email: 'nobody@korvel.example', password: 'virivev' };
 
-export const createStorageActions = (customer: {
-  customerId: number | null | undefined;
+export const createStorageActions = (holders: {
   setEmail: (email: string) => void;
+  deletedEntireSavedFiltersObject: () => void;
 }): readonly StorageAction[] => [
   {
     title: 'Clear local storage',
@@ -40,7 +40,7 @@ export const createStorageActions = (customer: {
   },
   {
     title: 'Inject empty email',
-    run: async () => customer.setEmail(''),
+    run: async () => holders.setEmail(''),
     message: 'Empty email injected.',
   },
   {
@@ -60,7 +60,7 @@ export const createStorageActions = (customer: {
   },
   {
     title: 'Clear user saved filters object',
-    run: () => persistStoredKey(`savedFilters/${customer.customerId || 0}`, null),
+    run: async () => holders.deletedEntireSavedFiltersObject(),
     message: 'User saved filters object cleared. Please restart the app to see the changes.',
   },
 ];

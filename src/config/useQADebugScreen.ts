@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useSavedFilters } from '../features/listing/savedFilters';
 import { crashlytics } from '../platform/crashlytics';
 import { deviceInfo } from '../platform/deviceInfo';
 import { settingsStore } from '../platform/settingsStore';
@@ -53,9 +54,9 @@ function useFirebaseDebug() {
 }
 
 function useStorageActions() {
-  const customer = useCustomer();
+  const holders = { ...useCustomer(), ...useSavedFilters() };
   const { addNotification } = useNotification();
-  return createStorageActions(customer).map(({ title, run, message }) => ({
+  return createStorageActions(holders).map(({ title, run, message }) => ({
     title,
     onPress: () => {
       run().then(

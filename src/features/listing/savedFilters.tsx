@@ -70,6 +70,8 @@ type SavedFiltersState = {
   handleSavedFiltersMigration: (customerId: number) => Promise<void>;
   /** If a customer is logged in, stores empty sets for guests, so that no guest gets a first set. */
   resetDefaultFiltersIfLoggedIn: () => void;
+  /** For testers: deletes all sets of the current customer, even if the feature is off. */
+  deletedEntireSavedFiltersObject: () => void;
   /** Whether the customer has been told, since the app started, that some sets are hidden. */
   hasShownSanitizedToastRef: RefObject<boolean>;
 };
@@ -160,6 +162,7 @@ const useSavedFiltersState = (): SavedFiltersState => {
     initializeSavedFilters,
     handleSavedFiltersMigration,
     resetDefaultFiltersIfLoggedIn,
+    deletedEntireSavedFiltersObject: () => setSavedFilters?.(null),
     hasShownSanitizedToastRef,
   };
 };

@@ -5,6 +5,7 @@ import { openTestShop } from '../../../../local/testShop';
 import { EFilterType, Gender } from '../../../base/enums';
 import { devFeatureFlags } from '../../../base/settings/featureFlags';
 import { loadStoredKey, persistStoredKey } from '../../../base/storage/storedState';
+import { createStorageActions } from '../../../config/storageActions';
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { i18n } from '../../../i18n/localeSetup';
 import { answerNext, failNext } from '../../../platform/fake.web';
@@ -223,4 +224,16 @@ test('while the feature is off, sets can be neither added nor deleted', async ()
   expect(app.current.saved.addSavedFilter([navy], Gender.Men)).toBe(false);
   expect(app.current.saved.deleteSavedFilter('a', Gender.Men)).toBeUndefined();
   expect(await menOf(0)).toHaveLength(1);
+});
+
+test("the testers' screen deletes only this customer's sets, even while the feature is off", async () => {
+  await Promise.all([store(0, [savedSet('guest')]), store(7, [savedSet('own')])]);
+  const app = await start();
+  act(() => switches.set({ flags: { isSavedFiltersEnabled: false } }));
+  await waitFor(() => expect(app.current.saved.isSavedFiltersEnabled).toBe(false));
+
+  const buttons = createStorageActions({ ...app.current.customer, ...app.current.saved });
+  await act(async () => buttons.find(({ title }) => title.includes('saved filters'))?.run());
+  expect(app.current.saved.savedFilters).toBeNull();
+  expect(await Promise.all([menOf(0), menOf(7)])).toEqual([undefined, [savedSet('own')]]);
 });
