@@ -14,7 +14,8 @@ const endpoint = (
       ...source,
       plugins: [
         '@graphql-codegen/typescript-operations',
-        './scripts/documentsPlugin.cjs',
+        '@graphql-codegen/typed-document-node',
+        './scripts/schemaPlugin.cjs',
         ...plugins,
       ],
       config: {
@@ -22,6 +23,8 @@ const endpoint = (
         inlineFragmentTypes: 'combine',
         strictScalars: true,
         scalars,
+        documentNodeImport: '@apollo/client#TypedDocumentNode',
+        useTypeImports: true,
       },
     },
     [`src/data/${name}/operations.ts`]: {
