@@ -2,6 +2,7 @@ const { readdirSync } = require('node:fs');
 
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
+const reactHooks = require('eslint-plugin-react-hooks');
 
 // The folders of src, from top to bottom: each may import those below it. `docs/architecture.md` explains them.
 const layers = [
@@ -82,6 +83,17 @@ const places = {
   START_CHECKOUT_MODAL: 'openCheckout',
 };
 
+/**
+ * The rules that run the React Compiler. Version 7.0.1 of their package contains the compiler that builds the
+ * app. Later versions compile more than it does, so they wouldn't report all components that it skips.
+ */
+const compilerRules = (setting) =>
+  Object.fromEntries(
+    Object.keys(reactHooks.rules)
+      .filter((name) => !['rules-of-hooks', 'exhaustive-deps'].includes(name))
+      .map((name) => [`react-hooks/${name}`, setting]),
+  );
+
 module.exports = defineConfig([
   {
     ignores: [
@@ -94,6 +106,15 @@ module.exports = defineConfig([
     ],
   },
   expo,
+  // Off to save time, except for the app's components.
+  { rules: compilerRules('off') },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*'],
+    // The compiler skips what these rules report, and so doesn't memoise it. Calls such as `Gesture.Pan()` are
+    // allowed: an error about them would hide the component's other errors.
+    rules: compilerRules(['error', { environment: { validateNoCapitalizedCalls: null } }]),
+  },
   { files: ['*.js', 'scripts/*.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
   {
     files: ['**/*.{ts,tsx}'],

@@ -14,7 +14,6 @@ const steps = [
   ['Imports', 'npx', ['knip']],
   ['Imports of the app alone', 'npx', ['knip', '--production']],
   ['Lint and import rules', 'npx', ['eslint', '.', '--max-warnings', '0']],
-  ['Compiled components', process.execPath, ['scripts/checkReactCompiler.mjs']],
   ['Form', 'npx', ['prettier', '--check', '.']],
   ['Unit tests', 'npx', ['jest']],
   ['Both phones', process.execPath, ['phone/check.mjs']],
