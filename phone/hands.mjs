@@ -119,7 +119,9 @@ export function createHands({
     openWindowFromPage: async (url) => webPages.followIntoWindow(await seePage(), url),
     /** Sends a message from the web page to the app, as the page's card fields do. */
     async postFromPage(type, values) {
-      webPages.post(await seePage(), JSON.stringify({ type, data: JSON.stringify(values) }));
+      const page = await seePage();
+      if (!page.html.includes(`'${type}'`)) throw new Error(`The page never sends "${type}"`);
+      webPages.post(page, JSON.stringify({ type, data: JSON.stringify(values) }));
     },
     /** The system ends the process of the web page. */
     async endPage() {

@@ -6,7 +6,7 @@ export const journey = {
   customer: mina,
   async travel(hands) {
     const { press, see, seeNoMore, type, read } = hands;
-    const { answerNext, seeReported, connect, changeNetwork, postFromPage } = hands;
+    const { answerNext, seeReported, connect, changeNetwork, postFromPage, endPage } = hands;
     await see('productTileImage_2');
     connect(false);
     await see('No Internet connection.');
@@ -33,6 +33,12 @@ export const journey = {
     await press('onConfirmDeleteSavedPaymentMethod');
     await press('onSelectSavedPaymentMethod');
     await press('checkoutReverifyCVVOption');
+    // The card fields fail to load. The next ones are lost with their page.
+    await postFromPage('onJavascriptError');
+    await press('loadFailureRetry');
+    await postFromPage('onLoadCompleted');
+    await endPage();
+    await press('loadFailureRetry');
     await postFromPage('onLoadCompleted');
     await postFromPage('onCVVDigitsSuccess', { hpciCVVDigitsValue: '3' });
     const code = { hpciCVVLengthValue: '3', hpciCVVValidValue: 'Y' };

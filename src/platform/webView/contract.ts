@@ -9,7 +9,10 @@ export type WebPage =
 export type WebViewHandle = {
   /** Runs a script in the current page. Returns no result. */
   injectJavaScript(script: string): void;
-  /** After a failure, shows the page again where it was. A form is sent again only if the page hasn't moved on. */
+  /**
+   * After a failure, shows the page again where it was. A form is sent again only if the page hasn't moved on.
+   * HTML always begins again.
+   */
   reload(): void;
 };
 

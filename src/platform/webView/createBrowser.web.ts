@@ -104,7 +104,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page?: FramedPage
   function lose() {
     newest += 1;
     show(undefined);
-    if (wanted && 'uri' in wanted && switches.current.platform === 'ios') void open(wanted);
+    if (wanted && 'uri' in props.source && switches.current.platform === 'ios') void open(wanted);
     else props.onLoadFailed?.('page lost');
   }
 
@@ -119,7 +119,7 @@ export function createBrowser(firstProps: WebViewProps, show: (page?: FramedPage
 
   const handle: WebViewHandle = {
     injectJavaScript: runInPage,
-    reload: () => void (wanted && open(wanted)),
+    reload: () => void open('uri' in props.source && wanted ? wanted : props.source),
   };
 
   return {

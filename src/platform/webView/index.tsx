@@ -45,9 +45,9 @@ export const WebView: WebViewComponent = ({
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
     reload() {
-      const isForm = 'uri' in page && page.method === 'POST';
-      // Android's `reload` doesn't send a form again.
-      if (!isLost && (!isForm || hasMoved())) {
+      // The native `reload` loads `baseUrl` in place of HTML. On Android, it doesn't send a form again.
+      const canReload = 'uri' in page && (page.method !== 'POST' || hasMoved());
+      if (!isLost && canReload) {
         view.current?.reload();
         return;
       }

@@ -14,10 +14,9 @@ import type { useHostedPage } from './useHostedPage';
 
 export type HostedFrameProps = {
   ref: Ref<WebViewHandle>;
-  page: Pick<
-    ReturnType<typeof useHostedPage>,
-    'status' | 'attempt' | 'handleFailure' | 'handleRetry'
-  > & { handleMessage: (message: WebMessage) => void };
+  page: Pick<ReturnType<typeof useHostedPage>, 'status' | 'handleFailure' | 'handleRetry'> & {
+    handleMessage: (message: WebMessage) => void;
+  };
 };
 
 type HostedWebViewProps = HostedFrameProps & {
@@ -38,7 +37,6 @@ export function HostedWebView({ html, host, ref, page, testID, style }: HostedWe
       {/* After a failure, the page is only hidden, because a slow page may still load. */}
       <View testID={testID} style={[style, hasFailed && styles.hidden]}>
         <WebView
-          key={page.attempt}
           ref={ref}
           source={{ html, baseUrl: settings.websiteUrl }}
           onMessage={page.handleMessage}

@@ -17,7 +17,6 @@ type Status = 'loading' | 'loaded' | 'failed';
 export const useHostedPage = (onEmptied: () => void) => {
   const webviewRef = useRef<WebViewHandle>(null);
   const [status, setStatus] = useState<Status>('loading');
-  const [attempt, setAttempt] = useState(0);
 
   /** Calls a function of the page, if HPCI's scripts have defined it. */
   const callPage = (name: string, ...values: string[]) =>
@@ -34,7 +33,6 @@ export const useHostedPage = (onEmptied: () => void) => {
   return {
     webviewRef,
     status,
-    attempt,
     callPage,
     /** Takes the focus from the fields: only then does HPCI validate and tokenize the input. */
     leaveFields: () =>
@@ -44,7 +42,7 @@ export const useHostedPage = (onEmptied: () => void) => {
     handleFailure,
     handleRetry() {
       setStatus('loading');
-      setAttempt(attempt + 1);
+      webviewRef.current?.reload();
     },
     /**
      * Updates the status and returns the message. Returns `undefined` if the message isn't from the page
