@@ -124,9 +124,10 @@ test('private-sale tags are reported only after a change, and missing tags count
 
   await shop.reset();
   await shop.answerNext(customerAnswer(null));
+  // Without a logout, the first customer's tags end here.
   await logIn(state, { ...ada, customerId: '124' });
-  await waitFor(() => expect(state.current.customerPrivateSaleTags).toEqual([]));
-  expect(property('customer_tags')).toEqual([null]);
+  await waitFor(() => expect(property('customer_tags')).toEqual(['', null]));
+  expect(state.current.customerPrivateSaleTags).toEqual([]);
 });
 
 /** Starts with a query for prices and one without. */

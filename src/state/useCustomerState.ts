@@ -141,6 +141,7 @@ export const useCustomerState = (): CustomerState => {
     if (customerId && customerId !== id) {
       session.logout();
       forgetCustomer();
+      updatePrivateSaleTags([]);
     }
     setCustomerId(id);
     setEmail(loginData.email);
