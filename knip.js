@@ -11,8 +11,8 @@ module.exports = {
     'src/platform/platformParity.ts',
     // Metro adds this file to the phones' bundles.
     'src/platform/fetch.polyfill.ts!',
-    // Documents outside this repository refer to these files. If they refer to a single export, it is marked
-    // @public.
+    // The app doesn't use these files. They are kept for code outside this repository, as are the single exports
+    // that are marked @public.
     'src/{state/withSalesInfo,ui/wrappers/with*}.tsx!',
     'src/data/cache/{deleteFromApolloCache,updateApolloQueryCache}.ts!',
   ],

@@ -9,8 +9,8 @@ export const joinEntries = <Entry>(
 ): readonly Entry[] => {
   const arrivedIds = arrived.map((entry) => identify(entry) || entry);
   const earlierIds = earlier.map((entry) => identify(entry) || entry);
-  const places = arrivedIds.map((id) => earlierIds.indexOf(id)).filter((place) => place >= 0);
-  // The entries up to the last one that has arrived again have moved or are gone, if they haven't arrived.
-  const rest = earlier.slice((places.at(-1) ?? -1) + 1);
+  const lastKnownId = arrivedIds.filter((id) => earlierIds.includes(id)).at(-1);
+  // The earlier list continues behind this entry. Whatever is missing in front of it is gone, or arrives later.
+  const rest = earlier.slice(earlierIds.findIndex((id) => id === lastKnownId) + 1);
   return [...arrived, ...rest.filter((entry) => !arrivedIds.includes(identify(entry) || entry))];
 };

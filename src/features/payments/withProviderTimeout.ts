@@ -18,8 +18,11 @@ export async function withProviderTimeout<Answer>(
   answer: Promise<Answer>,
 ): Promise<Answer> {
   let given = await withTimeout(answer, providerTimeouts[what]);
-  do given ??= await withTimeout(answer, AFTER_RETURN);
-  while (given === undefined && AppState.currentState === 'background');
+  let hasWaitedInFront = false;
+  while (given === undefined && !hasWaitedInFront) {
+    given = await withTimeout(answer, AFTER_RETURN);
+    hasWaitedInFront = AppState.currentState !== 'background';
+  }
   if (given === undefined) throw new Error('The provider gave no answer');
   return given;
 }
