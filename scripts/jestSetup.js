@@ -10,6 +10,12 @@ require('../src/base/testAppState');
 // The preset replaces `fetch` with one that has no network. Tests need the original for the local shop.
 global.fetch = global.originalfetch;
 
+// React Native warns once that `InteractionManager` is deprecated. React Navigation still uses it.
+const { warn } = console;
+console.warn = () => {};
+void require('react-native').InteractionManager;
+console.warn = warn;
+
 // On a busy machine, the local shop may take longer than the library's default of one second.
 configure({ asyncUtilTimeout: 10_000 });
 
