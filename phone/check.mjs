@@ -1,6 +1,6 @@
 // Builds the bundles for both phones, and starts each with all journeys. With names of journeys as arguments,
 // it plays only these.
-import { readdirSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import process from 'node:process';
@@ -8,6 +8,30 @@ import process from 'node:process';
 import { run, serve } from '../scripts/start.mjs';
 import { readDeclarations, readNativeNames } from './nativeNames.mjs';
 import { servers } from './servers.mjs';
+
+/**
+ * The libraries whose native side `phone/*.mjs` plays, in the versions that it was read from. An update may change how
+ * a phone behaves, and the journeys wouldn't notice.
+ */
+const played = {
+  '@stripe/stripe-react-native': '0.64.1',
+  'expo-network': '56.0.5',
+  'react-native': '0.85.3',
+  'react-native-gesture-handler': '2.31.2',
+  'react-native-permissions': '5.6.2',
+  'react-native-webview': '13.16.1',
+  'react-native-worklets': '0.8.3',
+};
+
+const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
+const updated = Object.keys(played).filter((library) => dependencies[library] !== played[library]);
+if (updated.length > 0) {
+  console.error(
+    `Updated: ${updated.join(', ')}. The phone still plays the old version. Read the native sources again that the ` +
+      'comments in phone/*.mjs name, and play what has changed. Then write the new version into phone/check.mjs.',
+  );
+  process.exit(1);
+}
 
 const folder = 'dist/played';
 
