@@ -99,7 +99,10 @@ test('recent searches are kept after a restart, and disappear when the session e
   await openSearch(page);
   await field(page).fill('silk');
   await field(page).press('Enter');
-  await expect(filterTags(page)).toHaveText(['"silk"']);
+  // A search is stored once it has found something.
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('keyValueStore/recentSearch') ?? ''))
+    .toContain('silk');
 
   await page.reload();
   await openSearch(page);
