@@ -426,6 +426,20 @@ test.each<[string, (checkout: Started) => Promise<void>, string[][]]>([
     [[coat]],
   ],
   [
+    'the customer has left the bank’s page, and approves the payment later in the bank’s app',
+    async (checkout) => {
+      await checkout.open(coat);
+      await checkout.enterCard('4000000000003220');
+      answerNext('cardPayments.authenticate', { error: { code: 'Canceled', message: '' } });
+      const refusal = { message: 'E5', errorType: 'PaymentDeclined' };
+      await shop.answerNext({ operation: 'ConfirmOrder', refusal });
+      await checkout.pay();
+      await passPayments();
+      await reopen(checkout, coat);
+    },
+    [[coat]],
+  ],
+  [
     'the phone’s clock is two hours fast',
     async (checkout) => {
       switches.set({ clockAhead: 120 * 60_000 });

@@ -51,9 +51,14 @@ type FlowFailure =
 
 /**
  * The confirmation to send after the payment. With `isUnsure`, the payment provider couldn't tell whether the
- * customer has paid: if the shop refuses the confirmation, too, the outcome is unknown.
+ * customer has paid: if the shop refuses the confirmation, too, the outcome is unknown. With `isCancelled`, the
+ * customer has left the payment, but may still approve it later, such as in the bank's app.
  */
-export type Confirmation = { confirm: ConfirmOrderInput; isUnsure?: boolean };
+export type Confirmation = {
+  confirm: ConfirmOrderInput;
+  isUnsure?: boolean;
+  isCancelled?: boolean;
+};
 
 /** The mutation that places the order. `read` returns the result from the mutation's answer. */
 type Placement<Answer> = {

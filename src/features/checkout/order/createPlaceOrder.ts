@@ -184,10 +184,10 @@ export function createPlaceOrder(
   }
 
   /** The customer reads about the refusal in the checkout. The bag mentions only a pending payment. */
-  function noteRefusal({ payment }: Press, error: unknown) {
+  function noteRefusal({ payment }: Press, error: unknown, isCancelled = false) {
     const [refusal] = serverErrorsOf(error);
     if (isPaymentPending(refusal)) payment?.markPending();
-    else if (mayStillSucceed(refusal)) payment?.leave();
+    else if (isCancelled || mayStillSucceed(refusal)) payment?.leave();
     else payment?.withdraw();
   }
 
@@ -239,8 +239,9 @@ export function createPlaceOrder(
     }
   }
 
-  async function confirm(press: Press, { confirm: request, isUnsure }: Confirmation): Promise<End> {
+  async function confirm(press: Press, confirmation: Confirmation): Promise<End> {
     const { isSameCustomer, flow, order } = press;
+    const { confirm: request, isUnsure, isCancelled } = confirmation;
     // If the server stays silent, the confirmation is sent all the same, because the customer has paid.
     const { paid, unsure } = attemptsBeforeConfirmation;
     await ignoreErrors(() => proveConnection(isUnsure ? unsure : paid));
@@ -273,7 +274,7 @@ export function createPlaceOrder(
       if (isUnsure || isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
       if (await holder.isOrderedInstead(press.payment?.draftId, error, isSameCustomer))
         return unknown;
-      noteRefusal(press, error);
+      noteRefusal(press, error, isCancelled);
       if (!isSameCustomer()) return refused;
       const classified = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)

@@ -31,5 +31,6 @@ export async function authenticateOrder(
       },
     },
     isUnsure: result === 'unknown',
+    isCancelled: error?.code === 'Canceled',
   };
 }
