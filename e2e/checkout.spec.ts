@@ -101,7 +101,7 @@ test('a refused promo code can be corrected, and a valid one lowers the price', 
   await expect(total(page)).toHaveText(before);
 });
 
-test('a promo code is not applied if its answer is lost, or if the customer leaves before the answer', async ({
+test('a promo code is not applied if its answer is lost, if the draft is locked, or if the customer leaves before', async ({
   page,
   request,
 }) => {
@@ -117,6 +117,17 @@ test('a promo code is not applied if its answer is lost, or if the customer leav
   );
   await enterCode();
   await expect(page.getByText('No Internet connection.')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(total(page)).toHaveText(before);
+
+  const userMessage = 'Your payment is being processed';
+  const refusal = { message: '', errorType: 'CannotLockResource', errorInfo: { userMessage } };
+  await page.evaluate(async (locked) => {
+    await korvel?.server.answerNext({ operation: 'UpdateOrder', refusal: locked });
+    await korvel?.server.answerNext({ operation: 'DraftOrder', refusal: locked, times: 3 });
+  }, refusal);
+  await enterCode();
+  await expect(page.getByText(userMessage)).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(total(page)).toHaveText(before);
 

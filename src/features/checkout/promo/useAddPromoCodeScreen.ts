@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { getFailureMessageKey } from '../../../data/errors/networkError';
 import type { MessageKey } from '../../../i18n/messageKeys';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { useCustomer } from '../../../state/customer';
@@ -13,6 +12,7 @@ import { useBraze } from '../../../telemetry/engagement/braze';
 import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/engagement/brazeNames';
 import { useCheckout } from '../checkout';
 import { useCheckoutTime } from '../checkoutTime';
+import { describeDraftFailure } from '../order/refusals';
 
 /** Reports to analytics whether a code was applied. */
 const useOutcomeReport = () => {
@@ -47,10 +47,11 @@ export const useAddPromoCodeScreen = () => {
   const [wanted, setWanted] = useState<'code' | 'removal'>();
   const [initiator, setInitiator] = useState<Initiator>();
   /** The message for a failed request, until the customer edits the code or tries again. */
-  const [lostAnswer, setLostAnswer] = useState<MessageKey>();
+  const [lostAnswer, setLostAnswer] = useState<string>();
   if (wanted && !orderLoading && orderFailure !== undefined) {
     setWanted(undefined);
-    setLostAnswer(getFailureMessageKey(orderFailure));
+    const { message, text = t(message) } = describeDraftFailure(orderFailure);
+    setLostAnswer(text);
   }
 
   const { coupon } = order ?? {};
@@ -107,7 +108,7 @@ export const useAddPromoCodeScreen = () => {
     localCouponCode,
     manualCouponHasError,
     localCouponHasSucceeded,
-    lostAnswer: lostAnswer && t(lostAnswer),
+    lostAnswer,
     isLoading: orderLoading,
     loadingLabel: t(loadingMessage),
     handleBack() {
