@@ -588,12 +588,23 @@ test.each<[string, object, boolean, (checkout: Started) => Promise<unknown>]>([
       await leaveCoat(checkout);
     },
   ],
+  [
+    'the server has called it pending, and the payment provider knew nothing',
+    {},
+    false,
+    (checkout) => {
+      answerNext('cardPayments.authenticate', { error: { code: 'Failed', message: 'Lost' } });
+      answerNext('cardPayments.fetchStatus', 'RequiresAction');
+      return payPending(checkout, coat);
+    },
+  ],
 ])(
   'three hours after a payment was started, %s (%j): its items can be ordered without a word: %p',
   async (_, flags, isFree, happen) => {
     const checkout = await start({ ...flags });
     await happen(checkout);
     const before = await orders();
+    const visits = checkout.visitsToBag();
     await later(180);
     if (isFree) {
       await payAtOnce(checkout, coat);
@@ -602,7 +613,7 @@ test.each<[string, object, boolean, (checkout: Started) => Promise<unknown>]>([
     } else {
       markPaymentsRead(vera.customerId);
       await reopen(checkout, coat);
-      await checkout.waitFor(() => expect(checkout.visitsToBag()).toBe(1));
+      await checkout.waitFor(() => expect(checkout.visitsToBag()).toBe(visits + 1));
       const [message] = texts('error.postAuthGetOrderError');
       await checkout.waitFor(() =>
         expect(checkout.read().notifications.global).toMatchObject([{ message }]),

@@ -270,8 +270,11 @@ export function createPlaceOrder(
     } catch (error) {
       flow.report?.({ step: 'confirming', error }, order);
       const [refusal] = serverErrorsOf(error);
-      // The server may only have repeated what the app has told it.
-      if (isUnsure || isOutcomeUnknown(error) || !isPaymentDecided(refusal)) return unknown;
+      // With `isUnsure`, the server may only have repeated what the app has told it.
+      if (isUnsure || isOutcomeUnknown(error) || !isPaymentDecided(refusal)) {
+        if (isPaymentPending(refusal)) press.payment?.markPending();
+        return unknown;
+      }
       if (await holder.isOrderedInstead(press.payment?.draftId, error, isSameCustomer))
         return unknown;
       noteRefusal(press, error, isCancelled);
