@@ -589,6 +589,17 @@ test.each<[string, object, boolean, (checkout: Started) => Promise<unknown>]>([
     },
   ],
   [
+    'it was left, and its draft was locked at the next press',
+    {},
+    false,
+    leftThen(async (checkout) => {
+      const refusal = { message: 'Locked', errorType: 'CannotLockResource' };
+      await shop.answerNext({ operation: 'UpdateOrder', refusal, times: 4 });
+      await checkout.enterCard();
+      await checkout.pay();
+    }),
+  ],
+  [
     'the server has called it pending, and the payment provider knew nothing',
     {},
     false,

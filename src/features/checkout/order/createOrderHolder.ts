@@ -3,12 +3,14 @@ import { logDDInfo, logDDWarn } from '../../../base/logs/logs';
 import { createMachine } from '../../../base/machine';
 import { ENativeEvent } from '../../../base/nativeEventNames';
 import { Position, Variant, type ToastNotification } from '../../../base/toast';
+import { serverErrorsOf } from '../../../data/errors/serverErrors';
 import { i18n } from '../../../i18n/localeSetup';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { nativeEvents } from '../../../platform/nativeEvents';
 import { captureInitiator } from '../../../state/initiator';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
+import type { StartedPayment } from '../isStartedPayment';
 import { changeStartedPayments, startedPayments } from '../startedPayments';
 import { sendDraft, logDraft } from './draftMutations';
 import { isGoneDraftOrdered } from './isGoneDraftOrdered';
@@ -22,7 +24,7 @@ import {
 } from './order';
 import { createOrderForm } from './orderForm';
 import { stepOrder } from './orderMachine';
-import { isDraftGone } from './refusals';
+import { isDraftGone, isPaymentPending } from './refusals';
 import type { Report, ToastReport } from './reports';
 import type { CheckoutServices } from './services';
 
@@ -109,12 +111,17 @@ export function createOrderHolder() {
     const { isSameCustomer } = captureInitiator();
     await sendDraft(request).then(
       (response) => {
-        noteStartedDraft(request);
+        const { id, input } = request;
+        if (id) noteStartedPayment(id, { draft: { id, input } });
         dispatch({ type: 'answered', request, response });
       },
       async (failure: unknown) => {
         const isOrdered = await isOrderedInstead(request.id, failure, isSameCustomer);
         dispatch({ type: 'refused', request, failure, isOrdered });
+        // If the draft is still locked after the retries, the server is processing its payment.
+        const isLocked =
+          order().failure === failure && isPaymentPending(serverErrorsOf(failure)[0]);
+        if (request.id && isLocked) noteStartedPayment(request.id, { isPending: true });
       },
     );
   }
@@ -133,13 +140,13 @@ export function createOrderHolder() {
   }
 
   /**
-   * Updates the draft that is stored with a started payment. The next checkout of the same items begins with
-   * this draft.
+   * Updates what is stored with the started payment for this draft, if there is one. The next checkout of the same
+   * items begins with its draft.
    */
-  function noteStartedDraft({ id, input }: DraftRequest) {
-    if (!id || !known().facts.startedPayments.some(({ draft }) => draft?.id === id)) return;
+  function noteStartedPayment(id: string, change: Partial<StartedPayment>) {
+    if (!known().facts.startedPayments.some(({ draft }) => draft?.id === id)) return;
     void changeStartedPayments((payment) =>
-      payment.draft?.id === id ? { ...payment, draft: { id, input } } : payment,
+      payment.draft?.id === id ? { ...payment, ...change } : payment,
     );
   }
 
