@@ -141,6 +141,22 @@ test('if prices can’t be updated, the app keeps them and shows a toast with a 
   await waitFor(() => expect(checkout().values.draftOrderId).toBeDefined());
 });
 
+test('a customer who presses the pay button during an automatic retry reads that it has failed', async () => {
+  const { checkout, open, read, expectMessages, waitFor } = await start();
+  await open(coat);
+  const failure = { operation: 'DraftOrder', status: 504 };
+  await shop.answerNext(failure, { ...failure, held: 'request' });
+  checkout().resetDraftOrderId();
+  checkout().getOrder();
+  await expectMessages([failed]);
+  await waitFor(async () => expect(await asked('DraftOrder')).toBe(3), { timeout: 5000 });
+  const paid = read().placeOrderWithCredit();
+  await expectMessages([]);
+  await shop.release('DraftOrder');
+  await paid;
+  await expectMessages([failed]);
+});
+
 test('the app replaces a lost draft without a message', async () => {
   const { open, checkout, waitFor, expectMessages } = await start();
   await open(coat);

@@ -283,7 +283,8 @@ export function recoverDraft(
   }
 
   const unpriced = dropUnconfirmedPrices(waiting, request, failure);
-  if (request.isRepeated) return withoutEffects(unpriced);
+  // A customer who has pressed the pay button meanwhile needs the reason.
+  if (request.isRepeated && !order.isPlacingOrder) return withoutEffects(unpriced);
   const toast: OrderEffect = {
     type: 'toast',
     ...describeDraftFailure(failure),

@@ -103,7 +103,7 @@ export type DraftRequest = {
   input: DraftOrderInput;
   /** Whether analytics gets the outcome of this request. */
   isLogged: boolean;
-  /** An automatic retry: if it fails again, the customer sees no toast. */
+  /** An automatic retry: if it fails again, the customer sees no toast, except while paying. */
   isRepeated?: boolean;
 };
 
