@@ -157,6 +157,19 @@ test('a customer who presses the pay button during an automatic retry reads that
   await expectMessages([failed]);
 });
 
+test('while a draft is locked, automatic retries don’t repeat the message', async () => {
+  const { checkout, open, expectMessages, waitFor } = await start();
+  await open(coat);
+  const refusal = { message: '', errorType: 'CannotLockResource' };
+  // Each retry asks four times.
+  await shop.answerNext({ operation: 'DraftOrder', refusal, times: 8 });
+  checkout().resetDraftOrderId();
+  checkout().getOrder();
+  await waitFor(async () => expect(await asked('DraftOrder')).toBe(10), { timeout: 9000 });
+  await waitFor(() => expect(checkout().values.draftOrderId).toBeDefined());
+  await expectMessages([failed]);
+});
+
 test('the app replaces a lost draft without a message', async () => {
   const { open, checkout, waitFor, expectMessages } = await start();
   await open(coat);

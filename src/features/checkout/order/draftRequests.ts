@@ -237,7 +237,7 @@ export function recoverDraft(
   const waiting: Order = { ...order, isAwaited: false, failure: undefined };
   const startedId = facts.startedPayments.find(({ draft }) => draft?.id === request.id)?.draft?.id;
   const recreate = (from: Order, input: DraftOrderInput) =>
-    send(from, { id: startedId, input, isLogged: false });
+    send(from, { id: startedId, input, isLogged: false, isRepeated: request.isRepeated });
 
   if (isOrdered) return { state: leave(waiting), effects: [{ type: 'mayBeOrdered' }, ...logged] };
 
