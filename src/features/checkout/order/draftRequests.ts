@@ -236,8 +236,8 @@ export function recoverDraft(
     : [];
   const waiting: Order = { ...order, isAwaited: false, failure: undefined };
   const startedId = facts.startedPayments.find(({ draft }) => draft?.id === request.id)?.draft?.id;
-  const recreate = (from: Order, input: DraftOrderInput) =>
-    send(from, { id: startedId, input, isLogged: false, isRepeated: request.isRepeated });
+  const recreate = (from: Order, input: DraftOrderInput, isRepeated = false) =>
+    send(from, { id: startedId, input, isLogged: false, isRepeated });
 
   if (isOrdered) return { state: leave(waiting), effects: [{ type: 'mayBeOrdered' }, ...logged] };
 
@@ -278,7 +278,8 @@ export function recoverDraft(
 
   const isGone = errorType === 'DraftOrderNotFound' || errorType === 'CannotLockResource';
   if (isGone && order.recreations < MAX_RECREATIONS) {
-    const next = recreate({ ...waiting, recreations: order.recreations + 1 }, request.input);
+    const recreations = order.recreations + 1;
+    const next = recreate({ ...order, recreations }, request.input, request.isRepeated);
     return { state: next.state, effects: [...next.effects, ...logged] };
   }
 
