@@ -183,12 +183,17 @@ export function createPlaceOrder(
     });
   }
 
-  /** The customer reads about the refusal in the checkout. The bag mentions only a pending payment. */
-  function noteRefusal({ payment }: Press, error: unknown, isCancelled = false) {
+  /** Returns how the attempt has ended, or undefined if the customer still has to read about the refusal. */
+  async function noteRefusal(press: Press, error: unknown, isCancelled = false) {
+    const { payment, isSameCustomer } = press;
+    // The draft becomes an order if an earlier payment goes through, or if this request arrives twice.
+    if (await holder.isOrderedInstead(payment?.draftId, error, isSameCustomer)) return unknown;
     const [refusal] = serverErrorsOf(error);
+    // The customer reads about the refusal in the checkout. The bag mentions only a pending payment.
     if (isPaymentPending(refusal)) payment?.markPending();
     else if (isCancelled || mayStillSucceed(refusal)) payment?.leave();
     else payment?.withdraw();
+    return isSameCustomer() ? undefined : refused;
   }
 
   async function place(
@@ -224,11 +229,8 @@ export function createPlaceOrder(
       flow.report?.({ step: 'placing', error }, order);
       if (progress === 'answered' || (progress === 'sent' && isOutcomeUnknown(error)))
         return unknown;
-      // The draft becomes an order if an earlier payment goes through, or if this request arrives twice.
-      if (await holder.isOrderedInstead(press.payment?.draftId, error, isSameCustomer))
-        return unknown;
-      noteRefusal(press, error);
-      if (!isSameCustomer()) return refused;
+      const end = await noteRefusal(press, error);
+      if (end) return end;
       // If the session is over, the customer has already seen a message, and the app is opening the bag.
       if (failedWithSessionError(error) && !session.currentToken()) return cancelled;
       // These handlers may reject even after they have handled the error.
@@ -275,10 +277,8 @@ export function createPlaceOrder(
         if (isPaymentPending(refusal)) press.payment?.markPending();
         return unknown;
       }
-      if (await holder.isOrderedInstead(press.payment?.draftId, error, isSameCustomer))
-        return unknown;
-      noteRefusal(press, error, isCancelled);
-      if (!isSameCustomer()) return refused;
+      const end = await noteRefusal(press, error, isCancelled);
+      if (end) return end;
       const classified = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)
         : refusals.handlePlaceOrderError(error);
