@@ -354,6 +354,17 @@ async function payPending({ open, enterCard, pay }: Started, ...skus: string[]) 
   await shop.answerNext({ operation: 'ConfirmOrder', refusal: pending });
   await pay();
 }
+
+/** Pays with a card, and the bank's check ends with an error. Then the server refuses the payment, too. */
+async function failAtBank({ open, enterCard, pay }: Started, code: string) {
+  await open(coat);
+  await enterCard('4000000000003220');
+  answerNext('cardPayments.authenticate', { error: { code, message: '' } });
+  const refusal = { message: 'E5', errorType: 'PaymentDeclined' };
+  await shop.answerNext({ operation: 'ConfirmOrder', refusal });
+  await pay();
+}
+
 /** Goes to Klarna, and comes back without paying. */
 async function leavePayment({ open, checkout, waitFor }: Started, ...skus: string[]) {
   await open(...skus);
@@ -413,13 +424,8 @@ test.each<[string, (checkout: Started) => Promise<void>, string[][]]>([
   [
     'the provider’s SDK has lost its connection, and the server has refused the payment',
     async (checkout) => {
-      await checkout.open(coat);
-      await checkout.enterCard('4000000000003220');
-      answerNext('cardPayments.authenticate', { error: { code: 'Failed', message: 'Lost' } });
       answerNext('cardPayments.fetchStatus', 'RequiresAction');
-      const refusal = { message: 'E5', errorType: 'PaymentDeclined' };
-      await shop.answerNext({ operation: 'ConfirmOrder', refusal });
-      await checkout.pay();
+      await failAtBank(checkout, 'Failed');
       await passPayments();
       await reopen(checkout, coat);
     },
@@ -428,12 +434,7 @@ test.each<[string, (checkout: Started) => Promise<void>, string[][]]>([
   [
     'the customer has left the bank’s page, and approves the payment later in the bank’s app',
     async (checkout) => {
-      await checkout.open(coat);
-      await checkout.enterCard('4000000000003220');
-      answerNext('cardPayments.authenticate', { error: { code: 'Canceled', message: '' } });
-      const refusal = { message: 'E5', errorType: 'PaymentDeclined' };
-      await shop.answerNext({ operation: 'ConfirmOrder', refusal });
-      await checkout.pay();
+      await failAtBank(checkout, 'Canceled');
       await passPayments();
       await reopen(checkout, coat);
     },
