@@ -61,6 +61,12 @@ export async function changeStartedPayments(
   await withTimeout(written, timings.time500);
 }
 
+/** Changes what is stored with the payment that was started for this draft. */
+export const changePaymentFor = (draftId: string, change: Partial<StartedPayment>): void =>
+  void changeStartedPayments((payment) =>
+    payment.draft?.id === draftId ? { ...payment, ...change } : payment,
+  );
+
 /**
  * Removes a draft that doesn't exist any more. If it has become an order, the customer still has to read about
  * the payment.
@@ -94,10 +100,6 @@ export async function recordStartedPayment(
   const earlier = payments.find(isSame);
   const { isPending } = earlier ?? {};
   const started = { customerId, since: clock.now(), isRead: false, isPending, cartToken, draft };
-  const set = (change: Partial<StartedPayment>) =>
-    void changeStartedPayments((payment) =>
-      isSame(payment) ? { ...payment, ...change } : payment,
-    );
   lastPayer = payer;
   await changeStartedPayments((payment) => (isSame(payment) ? undefined : payment), [started]);
   return {
@@ -106,11 +108,11 @@ export async function recordStartedPayment(
     /** Removes this payment. If there was an earlier payment for the same draft, restores the earlier one. */
     withdraw: () => void changeStartedPayments((payment) => (isSame(payment) ? earlier : payment)),
     /** This payment needs no message, but stays stored: it may still go through. */
-    leave: () => set({ isRead: earlier?.isRead ?? true }),
+    leave: () => changePaymentFor(draft.id, { isRead: earlier?.isRead ?? true }),
     /** The server is still processing this payment. */
-    markPending: () => set({ isPending: true }),
+    markPending: () => changePaymentFor(draft.id, { isPending: true }),
     /** The outcome is unknown, so the customer must get a message. */
-    markUnread: () => set({ isRead: false }),
+    markUnread: () => changePaymentFor(draft.id, { isRead: false }),
   };
 }
 

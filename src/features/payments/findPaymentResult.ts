@@ -2,12 +2,11 @@ import { createNetworkError } from '../../data/errors/networkError';
 import { cardPayments } from '../../platform/cardPayments';
 import type { PaymentStatus } from '../../platform/cardPayments/contract';
 import { reachServer } from '../checkout/reachServer';
+import type { PaymentResult } from './paymentFlow';
 import { withProviderTimeout } from './withProviderTimeout';
 
-type Result = 'paid' | 'refused' | 'unknown';
-
 /** How a payment has ended, by its status after an error. */
-const results: Record<PaymentStatus, Record<'card' | 'klarna' | 'alipay', Result>> = {
+const results: Record<PaymentStatus, Record<'card' | 'klarna' | 'alipay', PaymentResult>> = {
   Succeeded: { card: 'paid', klarna: 'paid', alipay: 'paid' },
   RequiresCapture: { card: 'paid', klarna: 'paid', alipay: 'unknown' },
   RequiresConfirmation: { card: 'paid', klarna: 'paid', alipay: 'unknown' },
@@ -29,7 +28,7 @@ const ATTEMPTS = 10;
 export async function findPaymentResult(
   method: keyof (typeof results)[PaymentStatus],
   clientSecret: string,
-): Promise<Result> {
+): Promise<PaymentResult> {
   const ask = async () => {
     try {
       return await withProviderTimeout('reading', cardPayments.fetchStatus(clientSecret));

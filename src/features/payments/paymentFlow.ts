@@ -50,15 +50,13 @@ type FlowFailure =
   | { step: 'confirming'; result: ConfirmOrderMutation['confirmOrder'] | undefined };
 
 /**
- * The confirmation to send after the payment. With `isUnsure`, the payment provider couldn't tell whether the
- * customer has paid: if the shop refuses the confirmation, too, the outcome is unknown. With `isCancelled`, the
- * customer has left the payment, but may still approve it later, such as in the bank's app.
+ * What the app knows about a payment before the shop decides on it. Customers who have cancelled may still approve
+ * the payment later, such as in the bank's app.
  */
-export type Confirmation = {
-  confirm: ConfirmOrderInput;
-  isUnsure?: boolean;
-  isCancelled?: boolean;
-};
+export type PaymentResult = 'paid' | 'refused' | 'cancelled' | 'unknown';
+
+/** The confirmation to send after the payment. If the result is unknown, the shop's refusal doesn't count. */
+export type Confirmation = { confirm: ConfirmOrderInput; result: PaymentResult };
 
 /** The mutation that places the order. `read` returns the result from the mutation's answer. */
 type Placement<Answer> = {

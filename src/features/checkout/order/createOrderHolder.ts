@@ -10,8 +10,7 @@ import { nativeEvents } from '../../../platform/nativeEvents';
 import { captureInitiator } from '../../../state/initiator';
 import { timings } from '../../../ui/timings';
 import { NotificationsKey } from '../../../ui/toasts/notificationChannels';
-import type { StartedPayment } from '../isStartedPayment';
-import { changeStartedPayments, startedPayments } from '../startedPayments';
+import { changePaymentFor, startedPayments } from '../startedPayments';
 import { sendDraft, logDraft } from './draftMutations';
 import { isGoneDraftOrdered } from './isGoneDraftOrdered';
 import {
@@ -112,7 +111,9 @@ export function createOrderHolder() {
     await sendDraft(request).then(
       (response) => {
         const { id, input } = request;
-        if (id) noteStartedPayment(id, { draft: { id, input } });
+        const isStarted = startedPayments.read().some(({ draft }) => draft?.id === id);
+        // The next checkout of the same items begins with this draft.
+        if (id && isStarted) changePaymentFor(id, { draft: { id, input } });
         dispatch({ type: 'answered', request, response });
       },
       async (failure: unknown) => {
@@ -121,7 +122,7 @@ export function createOrderHolder() {
         // If the draft is still locked after the retries, the server is processing its payment.
         const isLocked =
           order().failure === failure && isPaymentPending(serverErrorsOf(failure)[0]);
-        if (request.id && isLocked) noteStartedPayment(request.id, { isPending: true });
+        if (request.id && isLocked) changePaymentFor(request.id, { isPending: true });
       },
     );
   }
@@ -137,17 +138,6 @@ export function createOrderHolder() {
     const { facts, services } = known();
     // After a logout, this can't be found out any more.
     return !isSameCustomer() || isGoneDraftOrdered(payment, facts.languageCode, services.flags);
-  }
-
-  /**
-   * Updates what is stored with the started payment for this draft, if there is one. The next checkout of the same
-   * items begins with its draft.
-   */
-  function noteStartedPayment(id: string, change: Partial<StartedPayment>) {
-    if (!known().facts.startedPayments.some(({ draft }) => draft?.id === id)) return;
-    void changeStartedPayments((payment) =>
-      payment.draft?.id === id ? { ...payment, ...change } : payment,
-    );
   }
 
   function report(entry: Report) {

@@ -241,9 +241,12 @@ export function createPlaceOrder(
     }
   }
 
-  async function confirm(press: Press, confirmation: Confirmation): Promise<End> {
+  async function confirm(
+    press: Press,
+    { confirm: request, result: paymentResult }: Confirmation,
+  ): Promise<End> {
     const { isSameCustomer, flow, order } = press;
-    const { confirm: request, isUnsure, isCancelled } = confirmation;
+    const isUnsure = paymentResult === 'unknown';
     // If the server stays silent, the confirmation is sent all the same, because the customer has paid.
     const { paid, unsure } = attemptsBeforeConfirmation;
     await ignoreErrors(() => proveConnection(isUnsure ? unsure : paid));
@@ -272,12 +275,12 @@ export function createPlaceOrder(
     } catch (error) {
       flow.report?.({ step: 'confirming', error }, order);
       const [refusal] = serverErrorsOf(error);
-      // With `isUnsure`, the server may only have repeated what the app has told it.
+      // If the app was unsure, the server may only have repeated what the app has told it.
       if (isUnsure || isOutcomeUnknown(error) || !isPaymentDecided(refusal)) {
         if (isPaymentPending(refusal)) press.payment?.markPending();
         return unknown;
       }
-      const end = await noteRefusal(press, error, isCancelled);
+      const end = await noteRefusal(press, error, paymentResult === 'cancelled');
       if (end) return end;
       const classified = isEnhanced()
         ? refusals.handleConfirmOrderEnhancedErrors(error)

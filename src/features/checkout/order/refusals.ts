@@ -177,17 +177,17 @@ export const isPaymentDecided = (error: ServerError | undefined): boolean =>
   judgements.includes(error?.errorType);
 
 /** The server is still processing the payment. Meanwhile, its draft is locked. */
-const unfinished: readonly (string | undefined)[] = [
+const pending: readonly (string | undefined)[] = [
   ConfirmOrderErrorTypes.PAYMENT_PENDING,
   PlaceOrderErrorTypes.CANNOT_LOCK_RESOURCE,
 ];
 
 export const isPaymentPending = (error: ServerError | undefined): boolean =>
-  unfinished.includes(error?.errorType);
+  pending.includes(error?.errorType);
 
 /** Refusals that aren't final: the payment may still go through. */
 const provisional: readonly (string | undefined)[] = [
-  ...unfinished,
+  ...pending,
   ConfirmOrderErrorTypes.UNEXPECTED_PAYMENT_FAILURE,
   // The order isn't pending any more: it was either refused or placed.
   ConfirmOrderErrorTypes.PENDING_ORDER_NOT_FOUND,

@@ -136,9 +136,10 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
       ...rest
     } = returned;
     return {
+      // Always "paid", because the shop reads the payment's result from `worldpayParams`.
+      result: 'paid',
       confirm: {
         baseParams: {
-          // Always true, because the shop reads the payment's result from `worldpayParams`.
           isSuccess: true,
           languageCode,
           paymentMethod: checkout.selectedPaymentMethod?.name ?? '',

@@ -9,7 +9,12 @@ import { cardPayments } from '../../../platform/cardPayments';
 import { monitoring } from '../../../platform/monitoring';
 import { toBillingDetails } from '../billingDetails';
 import { findPaymentResult } from '../findPaymentResult';
-import { placeWithMutation, type PaymentFlowContext, type PaymentFlow } from '../paymentFlow';
+import {
+  placeWithMutation,
+  type PaymentFlow,
+  type PaymentFlowContext,
+  type PaymentResult,
+} from '../paymentFlow';
 import { ConfirmOrderAlipayParamsPath } from '../paymentPages';
 import { withProviderTimeout } from '../withProviderTimeout';
 import { prepareRedirectPayment } from './redirectPayment';
@@ -69,18 +74,18 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
       monitoring.addAction('AlipayStripe', { canceled: 1 });
       return 'cancelled';
     }
+    // Alipay hasn't decided on a payment with another status yet.
+    let result: PaymentResult = status === 'Succeeded' ? 'paid' : 'unknown';
     if (error || !status) {
       const message = error?.message ?? 'The provider knows of no payment';
       logFailure(message, order);
-      const result = await findPaymentResult('alipay', clientSecret);
+      result = await findPaymentResult('alipay', clientSecret);
       if (result !== 'paid') return result;
     }
-    // Alipay hasn't decided on such a payment yet.
-    const isPending = status !== undefined && status !== 'Succeeded';
     return {
       confirm: {
         baseParams: {
-          isSuccess: !isPending,
+          isSuccess: result === 'paid',
           languageCode,
           paymentMethod: checkout.selectedPaymentMethod?.name ?? '',
           uuid: orderUuid,
@@ -90,7 +95,7 @@ export const alipayProviderFlow: PaymentFlow<Redirect> = {
           stripeParams: { tokenizer: 'stripe' },
         },
       },
-      isUnsure: isPending,
+      result,
     };
   },
 

@@ -126,7 +126,7 @@ export const klarnaFlow: PaymentFlow<PostData> = {
         },
         klarnaParams: { path: 'stripeParams', stripeParams: { tokenizer } },
       },
-      isUnsure: result === 'unknown',
+      result,
     };
   },
 

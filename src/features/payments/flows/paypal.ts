@@ -67,7 +67,7 @@ export const paypalFlow: PaymentFlow<Redirect> = {
         baseParams: { isSuccess, languageCode, paymentMethod, uuid },
         paypalParams: { payerId: PayerID ?? '', token },
       },
-      isCancelled: !isSuccess,
+      result: isSuccess ? 'paid' : 'cancelled',
     };
   },
 

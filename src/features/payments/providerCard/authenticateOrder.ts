@@ -1,13 +1,16 @@
 import { cardPayments } from '../../../platform/cardPayments';
 import type { CardPaymentError } from '../../../platform/cardPayments/contract';
 import { findPaymentResult } from '../findPaymentResult';
-import type { Confirmation, PaymentFlowContext } from '../paymentFlow';
+import type { Confirmation, PaymentFlowContext, PaymentResult } from '../paymentFlow';
 import { withProviderTimeout } from '../withProviderTimeout';
 
-async function findResult(error: CardPaymentError | undefined, clientSecret: string) {
+async function findResult(
+  error: CardPaymentError | undefined,
+  clientSecret: string,
+): Promise<PaymentResult> {
   // Also if the authentication failed: the shop checks the payment itself.
   if (!error || error.type === 'authentication_error') return 'paid';
-  return error.code === 'Canceled' ? 'refused' : findPaymentResult('card', clientSecret);
+  return error.code === 'Canceled' ? 'cancelled' : findPaymentResult('card', clientSecret);
 }
 
 /** Lets the customer's bank authenticate the payment, and returns the confirmation with the result. */
@@ -30,7 +33,6 @@ export async function authenticateOrder(
         uuid: orderUuid,
       },
     },
-    isUnsure: result === 'unknown',
-    isCancelled: error?.code === 'Canceled',
+    result,
   };
 }
