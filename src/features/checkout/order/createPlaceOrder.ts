@@ -173,29 +173,6 @@ export function createPlaceOrder(
     return { outcome: paid };
   }
 
-  async function pay({ isSameCustomer, flow, order }: Press, answer: unknown) {
-    // Another customer must not be asked to pay.
-    if (!isSameCustomer()) return 'cancelled';
-    if (flow.placeOrderEvent === 'when sent') order.checkout.logPlaceOrderEvent();
-    return flow.pay(answer, order).catch((error: unknown) => {
-      logFailure('Payment ended without an outcome', error, { phase: ELogsPhase.CHECKOUT });
-      return 'unknown' as const;
-    });
-  }
-
-  /** Returns how the attempt has ended, or undefined if the customer still has to read about the refusal. */
-  async function noteRefusal(press: Press, error: unknown, isCancelled = false) {
-    const { payment, isSameCustomer } = press;
-    // The draft becomes an order if an earlier payment goes through, or if this request arrives twice.
-    if (await holder.isOrderedInstead(payment?.draftId, error, isSameCustomer)) return unknown;
-    const [refusal] = serverErrorsOf(error);
-    // The customer reads about the refusal in the checkout. The bag mentions only a pending payment.
-    if (isPaymentPending(refusal)) payment?.markPending();
-    else if (isCancelled || mayStillSucceed(refusal)) payment?.leave();
-    else payment?.withdraw();
-    return isSameCustomer() ? undefined : refused;
-  }
-
   async function place(
     press: Press,
     wasPlacedAgain = false,
@@ -239,6 +216,16 @@ export function createPlaceOrder(
         : refusals.handlePlaceOrderError(error);
       return (await classified.catch(() => undefined)) ?? refused;
     }
+  }
+
+  async function pay({ isSameCustomer, flow, order }: Press, answer: unknown) {
+    // Another customer must not be asked to pay.
+    if (!isSameCustomer()) return 'cancelled';
+    if (flow.placeOrderEvent === 'when sent') order.checkout.logPlaceOrderEvent();
+    return flow.pay(answer, order).catch((error: unknown) => {
+      logFailure('Payment ended without an outcome', error, { phase: ELogsPhase.CHECKOUT });
+      return 'unknown' as const;
+    });
   }
 
   async function confirm(
@@ -288,6 +275,19 @@ export function createPlaceOrder(
       await classified.catch(() => {});
       return refused;
     }
+  }
+
+  /** Returns how the attempt has ended, or undefined if the customer still has to read about the refusal. */
+  async function noteRefusal(press: Press, error: unknown, isCancelled = false) {
+    const { payment, isSameCustomer } = press;
+    // The draft becomes an order if an earlier payment goes through, or if this request arrives twice.
+    if (await holder.isOrderedInstead(payment?.draftId, error, isSameCustomer)) return unknown;
+    const [refusal] = serverErrorsOf(error);
+    // The customer reads about the refusal in the checkout. The bag mentions only a pending payment.
+    if (isPaymentPending(refusal)) payment?.markPending();
+    else if (isCancelled || mayStillSucceed(refusal)) payment?.leave();
+    else payment?.withdraw();
+    return isSameCustomer() ? undefined : refused;
   }
 
   function settle({ flow, order }: Press, end: End, isNotified: boolean) {
