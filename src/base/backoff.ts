@@ -10,18 +10,21 @@ export const createBackoff = (firstWait = 1000) => {
   let endWait = () => {};
 
   return {
-    /** Calls `attempt` after the next pause. Replaces an earlier call that is still waiting. */
-    retry(attempt: () => void) {
+    /**
+     * Calls `attempt` after the next pause, and tells it whether the pause has ended early. Replaces an earlier call
+     * that is still waiting.
+     */
+    retry(attempt: (isEarly: boolean) => void) {
       endWait();
-      const go = () => {
+      const go = (isEarly: boolean) => {
         endWait();
-        attempt();
+        attempt(isEarly);
       };
-      let timer = setTimeout(go, wait);
+      let timer = setTimeout(go, wait, false);
       const goSoon = () => {
         clearTimeout(timer);
         // Starts after all listeners have been called, because `attempt` may add new ones.
-        timer = setTimeout(go);
+        timer = setTimeout(go, 0, true);
       };
       const subscriptions = [
         network.subscribe(({ isConnected }) => {

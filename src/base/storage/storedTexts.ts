@@ -48,7 +48,7 @@ const readUntilAnswered = async (key: string): Promise<string | null> => {
       return await storeOf(key).getItem(key);
     } catch (error) {
       logStorageWarning('Could not read from storage', { key, error });
-      await new Promise<void>((resolve) => backoff.retry(resolve));
+      await new Promise<void>((resolve) => backoff.retry(() => resolve()));
     }
   }
 };

@@ -1,4 +1,5 @@
 import { createNetworkError } from '../../data/errors/networkError';
+import { switches } from '../../platform/switches.web';
 import { notifyCustomerChange } from '../../state/initiator';
 import { reachServer } from './reachServer';
 
@@ -7,16 +8,30 @@ const MINUTE = 60_000;
 test('a server that can’t be reached is asked again, until the attempts are used up or the customer leaves', async () => {
   jest.useFakeTimers();
   const ask = jest.fn(() => Promise.reject(createNetworkError('gone')));
-  const failed = reachServer(ask, 4).catch(String);
+  const failed = reachServer(ask, '15 seconds').catch(String);
   await jest.advanceTimersByTimeAsync(MINUTE);
   expect(await failed).toMatch('Network request failed');
   expect(ask).toHaveBeenCalledTimes(4);
 
-  const left = reachServer(ask, 4).catch(String);
+  const left = reachServer(ask, '15 seconds').catch(String);
   notifyCustomerChange();
   await jest.advanceTimersByTimeAsync(MINUTE);
   expect(await left).toMatch('Network request failed');
   expect(ask).toHaveBeenCalledTimes(5);
+});
+
+test('a server that can be reached again in the last pause is asked once more', async () => {
+  jest.useFakeTimers();
+  switches.set({ offline: true });
+  const ask = async () => {
+    if (switches.current.offline) throw createNetworkError('gone');
+    return 'answer';
+  };
+  const reached = reachServer(ask, '15 seconds');
+  await jest.advanceTimersByTimeAsync(12_000);
+  switches.set({ offline: false });
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await reached).toBe('answer');
 });
 
 test.each([
@@ -27,7 +42,7 @@ test.each([
 ])('"%s" (status %d) counts as the server’s answer: %p', async (message, statusCode, isAnswer) => {
   jest.useFakeTimers();
   const ask = () => Promise.reject(Object.assign(new Error(message), { statusCode }));
-  const reached = reachServer(ask, 4).then(
+  const reached = reachServer(ask, '15 seconds').then(
     () => true,
     () => false,
   );

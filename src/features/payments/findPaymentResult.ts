@@ -17,9 +17,6 @@ const results: Record<PaymentStatus, Record<'card' | 'klarna' | 'alipay', Paymen
   Unknown: { card: 'unknown', klarna: 'unknown', alipay: 'unknown' },
 };
 
-/** Some five minutes, because the customer may have paid. */
-const ATTEMPTS = 10;
-
 /**
  * Finds out from the payment provider how a payment has ended. Call this after an error of the provider's SDK: the
  * SDK reports a refusal and a lost connection in the same way, and after a lost connection, the customer may have
@@ -37,7 +34,7 @@ export async function findPaymentResult(
     }
   };
   // Without a client secret, the provider can't be asked.
-  const answer = clientSecret ? reachServer(ask, ATTEMPTS) : undefined;
+  const answer = clientSecret ? reachServer(ask, '5 minutes') : undefined;
   const status = await answer?.catch(() => undefined);
   return results[status ?? 'Unknown'][method];
 }
