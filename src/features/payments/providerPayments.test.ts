@@ -8,6 +8,7 @@ import { answerNext, failNext } from '../../platform/fake.web';
 import { incomingEvents } from '../../platform/incomingEvents.web';
 import { record } from '../../platform/record';
 import type { ScreenCheckout } from '../checkout/checkoutState';
+import { startedPayments } from '../checkout/startedPayments';
 import { startTestCheckout } from '../checkout/testCheckout';
 import { alipayProviderFlow } from './flows/alipayProvider';
 import { createApplePayFlow } from './flows/applePay';
@@ -173,6 +174,8 @@ test.each([
     await expectMessages({ ordered: [], refused: [failed], unknown: [lost] }[outcome]);
     expect(visitsToBag()).toBe(outcome === 'unknown' ? 1 : 0);
     expect(await orders()).toHaveLength(outcome === 'ordered' ? 1 : 0);
+    const open = startedPayments.read().filter(({ draft }) => draft);
+    expect(open).toHaveLength(outcome === 'unknown' ? 1 : 0);
     // Only a refused payment can be repeated.
     await pay();
     expect(await orders()).toHaveLength(outcome === 'unknown' ? 0 : 1);
