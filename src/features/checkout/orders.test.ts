@@ -635,14 +635,21 @@ test.each<[string, object, boolean, (checkout: Started) => Promise<unknown>]>([
   },
 );
 
-test('if one of two items was ordered after a payment for both was left, the app doesn’t order it again', async () => {
+test('if one of two items was ordered after a payment for both was left, only the other one can be ordered', async () => {
   const checkout = await start();
   await leavePayment(checkout, coat, shoes);
   await payAtOnce(checkout, coat);
   await later(180);
+  await payAtOnce(checkout, shoes);
+  await checkout.expectMessages([]);
+  expect(await orders()).toHaveLength(2);
+
+  await leavePayment(checkout, coat, shoes);
+  await payAtOnce(checkout, coat);
+  await later(360);
   await reopen(checkout, coat, shoes);
   await checkout.waitFor(() => expect(checkout.visitsToBag()).toBe(1));
-  expect(await orders()).toHaveLength(1);
+  expect(await orders()).toHaveLength(3);
 });
 
 test('an order from before a payment isn’t taken for that payment', async () => {
