@@ -267,6 +267,20 @@ describe('Apple Pay’s sheet', () => {
   const openSheet = 'stripeApplePayManager.paymentRequest';
   const completed = () => record.of('stripeApplePayManager.confirmStripe').length;
 
+  test('opens without waiting for the server', async () => {
+    const { pay, orders, waitFor } = await start(applePay);
+    let agree = (_answer: string) => {};
+    answerNext(openSheet, new Promise<string>((resolve) => (agree = resolve)));
+    const before = await asked('getCustomer');
+    const paid = pay();
+    await waitFor(() => expect(record.of(openSheet)).toHaveLength(1));
+    expect(await asked('getCustomer')).toBe(before);
+    agree(JSON.stringify({ paymentMethodId: 'pm_local' }));
+    await paid;
+    expect(await asked('getCustomer')).toBe(before + 1);
+    expect(await orders()).toHaveLength(1);
+  });
+
   test('shows the prices of the checkout', async () => {
     const { pay, checkout } = await start(applePay);
     const { subTotal, tax, total } = checkout().order?.prices ?? {};
