@@ -1,11 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { createSessionToken } from '../../local/commerce/sessionToken';
-import { openTestShop } from '../../local/testShop';
+import { openTestShop, storeLogin } from '../../local/testShop';
 import { ENativeEvent } from '../base/nativeEventNames';
 import { ELocalStorageKey } from '../base/storage/storageKeys';
 import { loadStoredKey, persistStoredKey } from '../base/storage/storedState';
+import { GetCustomerDocument } from '../data/commerce/generated';
 import { useGetPaymentMethodsQuery, useGetWishListQuery } from '../data/commerce/operations';
+import { commerceEndpoint } from '../data/operationFactory';
 import { answerNext } from '../platform/fake.web';
 import { nativeEvents } from '../platform/nativeEvents';
 import { record } from '../platform/record';
@@ -128,6 +130,31 @@ test('private-sale tags are reported only after a change, and missing tags count
   await logIn(state, { ...ada, customerId: '124' });
   await waitFor(() => expect(property('customer_tags')).toEqual(['', null]));
   expect(state.current.customerPrivateSaleTags).toEqual([]);
+});
+
+test('addresses from a later request are shown while the first one is running, and stay if it fails', async () => {
+  const requests = async () => (await shop.requests('getCustomer')).length;
+  await storeLogin('mina@korvel.example');
+  await shop.answerNext({ operation: 'getCustomer', held: 'request', noAnswer: true });
+  const state = await start();
+  await waitFor(async () => expect(await requests()).toBe(1));
+
+  await commerceEndpoint.client?.query({
+    query: GetCustomerDocument,
+    variables: { customerId: 1001 },
+    fetchPolicy: 'network-only',
+    context: { queryDeduplication: false },
+  });
+  const known = { loading: false, listAddress: { collection: { length: 3 } } };
+  await waitFor(() => expect(state.current).toMatchObject(known));
+
+  // The retry is held, so that it can't bring the addresses back.
+  await shop.answerNext({ operation: 'getCustomer', held: 'request' });
+  await shop.release();
+  await waitFor(async () => expect(await requests()).toBe(3), { timeout: 5000 });
+  expect(state.current).toMatchObject(known);
+  await shop.release();
+  await waitFor(() => expect(state.current.customerPrivateSaleTags).toHaveLength(2));
 });
 
 /** Starts with a query for prices and one without. */

@@ -100,6 +100,9 @@ export const useCustomerState = (): CustomerState => {
   const query = useGetCustomerQuery({
     variables: { customerId: customerId ?? 0 },
     skip: !customerId,
+    // With `cache-first`, Apollo would ignore addresses that another request fetches while this one is
+    // running.
+    fetchPolicy: 'cache-and-network',
     onCompleted: ({ getCustomer }) => {
       if (isMobileEmptyEmailFixEnabled && isEmailHydrated && !email && getCustomer?.email) {
         logDDInfo('empty customer email fixed', { phase: ELogsPhase.LOCALE_STORAGE });
