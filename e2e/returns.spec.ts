@@ -1,6 +1,13 @@
 import { expect, type Page } from '@playwright/test';
 
-import { storedLoginOfMina, openDeepLink, returningCustomer, start, test } from './fixtures';
+import {
+  expectScreen,
+  openDeepLink,
+  returningCustomer,
+  start,
+  storedLoginOfMina,
+  test,
+} from './fixtures';
 
 const history = 'https://www.korvel.example/en-ca/account/order-history';
 /** This order has one skirt in two sizes. */
@@ -135,3 +142,23 @@ for (const isSecondGeneration of [true, false]) {
     await expect(pieces(page)).toHaveCount(0);
   });
 }
+
+test('a return and its order close without an error if another customer logs in', async ({
+  page,
+}) => {
+  await start(page, { stored: { ...returningCustomer, ...storedLoginOfMina(), country: 'ca' } });
+  await openReturn(page);
+  await pieces(page).first().click();
+  await proceed(page).click();
+  await expect(reason(page, 0)).toBeVisible();
+
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');
+  await expectScreen(page, 'Web View');
+  await page.goBack();
+  await page.getByTestId('loginEmailInputbox').fill('theo@korvel.example');
+  await page.getByTestId('loginPasswordInputbox').fill('Theo-2026');
+  await page.getByTestId('loginPasswordInputbox').press('Enter');
+  await expectScreen(page, 'OrderHistory');
+  await expect(page.getByText('There are no previous orders.').last()).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { FormProvider, useForm, type Resolver } from 'react-hook-form';
 
+import { useCloseForNextCustomer } from '../account/useCloseForNextCustomer';
 import { listMissing, type ReturnFormValues } from './returnFormValues';
 import { useReturnContext } from './returnRequest';
 
@@ -19,6 +20,7 @@ const resolver: Resolver<ReturnFormValues> = (values) => {
  * and never changes it.
  */
 export const ReturnRequestForm = ({ children }: PropsWithChildren) => {
+  useCloseForNextCustomer();
   const form = useForm<ReturnFormValues>({
     values: useReturnContext().values,
     resetOptions: { keepErrors: true },
