@@ -10,6 +10,7 @@ import { EventType } from '../../telemetry/analytics/events';
 import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { NotificationsKey } from '../../ui/toasts/notificationChannels';
 import { useNotification } from '../../ui/toasts/notifications';
+import { useCloseForNextCustomer } from '../account/useCloseForNextCustomer';
 import { useCheckout } from '../checkout/checkout';
 import { useUpdateAddressV2 } from './addressChanges';
 import { createErrorParamString } from './createErrorParamString';
@@ -22,6 +23,7 @@ export const useEditAddressScreen = ({
 }: EditAddressRouteParams) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  useCloseForNextCustomer();
   const { addNotification } = useNotification();
   const { shippingAddress, setShippingAddress } = useCheckout();
   // An incomplete address is validated at once, so the country and state are needed from the start.
