@@ -7,28 +7,14 @@ import process from 'node:process';
 import { wait } from './clock.mjs';
 
 const { env } = process;
-const { URL } = globalThis;
+const { URL, performance } = globalThis;
 
-/** The seconds between the pings of Android's HTTP client. */
-const [, pingInterval] =
-  /\.pingInterval\((\d+), TimeUnit\.SECONDS\)/.exec(
-    readFileSync('native/android/HttpClient.kt', 'utf8'),
-  ) ?? [];
-
-/** Resolves when the phone notices that its connection has died while it was asleep. */
-const noticeDeath = {
-  /**
-   * Only OkHttp's pings notice it, when the second one is due and the first one has no answer. Without them, all
-   * requests wait for ever: React Native sets no timeouts (`OkHttpClientProvider.kt`), and over HTTP/2 they share
-   * the dead connection.
-   */
-  android: () => (pingInterval ? wait(2 * 1000 * pingInterval) : new Promise(() => {})),
-  /**
-   * iOS itself closes the connections of an app that it has stopped. React Native leaves them to `NSURLSession`
-   * (`RCTHTTPRequestHandler.mm`), whose source isn't public, so the time is a guess.
-   */
-  ios: () => wait(1000),
-};
+const httpClient = readFileSync('native/android/HttpClient.kt', 'utf8');
+/** Reads a time that is set for Android's HTTP client. In milliseconds, or 0 if it isn't set. */
+const readTime = (setting) => 1000 * Number(setting.exec(httpClient)?.[1] ?? 0);
+const pingInterval = readTime(/\.pingInterval\((\d+), TimeUnit\.SECONDS\)/);
+/** By default, OkHttp keeps an idle connection for five minutes: `ConnectionPool.kt`. */
+const idleTime = readTime(/\bConnectionPool\(\d+, (\d+), TimeUnit\.SECONDS\)/) || 5 * 60 * 1000;
 
 export function createRequests({ platform, emit, askShop, system, complain }) {
   const isAndroid = platform === 'android';
@@ -44,13 +30,56 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
 
   /** `loss` rejects when the phone notices that the connection is dead. */
   function createConnection() {
-    let lose;
-    const loss = new Promise((_, reject) => (lose = () => reject(createLoss())));
+    let fail;
+    const loss = new Promise((_, reject) => (fail = reject));
     loss.catch(() => {});
-    return { isDead: false, loss, lose };
+    const created = { isDead: false, loss };
+    created.lose = () => {
+      if (connection === created) connection = createConnection();
+      fail(createLoss());
+    };
+    if (isAndroid && pingInterval) ping(created);
+    return created;
   }
+  /**
+   * OkHttp ends a connection if a ping has no answer when the next one is due (`Http2Connection.kt`). While the phone
+   * freezes the app, the pings stand still like the script's timers. Without pings, all requests wait for ever: React
+   * Native sets no timeouts (`OkHttpClientProvider.kt`), and over HTTP/2 they share the dead connection.
+   */
+  function ping(used) {
+    const isAnswered = !used.isDead;
+    setTimeout(() => (isAnswered ? ping(used) : used.lose()), pingInterval);
+  }
+
   /** All requests share it. */
   let connection = createConnection();
+  /** When the last request has ended. */
+  let idleSince = performance.now();
+
+  function end(id) {
+    wanted.delete(id);
+    idleSince = performance.now();
+  }
+
+  /**
+   * The connection for the next request. OkHttp closes one that has been idle for a while, but not if another request
+   * still waits in it: `RealConnectionPool.kt`.
+   */
+  function findConnection() {
+    const isIdle = wanted.size <= 1 && performance.now() - idleSince >= idleTime;
+    if (isAndroid && isIdle) connection = createConnection();
+    return connection;
+  }
+
+  /**
+   * Rejects when the phone notices that this connection is dead. React Native leaves an iPhone's connections to
+   * `NSURLSession` (`RCTHTTPRequestHandler.mm`), whose source isn't public. Developers report that it sends the next
+   * request in the dead connection, and that this request fails. The time is a guess.
+   */
+  function noticeDeath({ loss, lose }) {
+    if (!isAndroid) void wait(1000).then(lose);
+    return loss;
+  }
 
   function takeBreak({ body = '' }) {
     const index = breaks.findIndex(
@@ -75,16 +104,11 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
   }
 
   async function attempt(request, { at }) {
-    if (!system.isConnected()) {
-      // The next network begins with a new connection.
-      connection = createConnection();
-      throw createLoss();
-    }
-    if (at === 'request') throw createLoss();
-    const used = connection;
-    const answer = await Promise.race([used.loss, ...(used.isDead ? [] : [fetchForApp(request)])]);
-    // The connection has died before the answer.
-    if (used.isDead) await used.loss;
+    if (!system.isConnected() || at === 'request') throw createLoss();
+    const used = findConnection();
+    const answer = used.isDead || (await Promise.race([used.loss, fetchForApp(request)]));
+    // The connection was dead already, or has died before the answer.
+    if (used.isDead) await noticeDeath(used);
     if (at === 'answer') throw createLoss();
     return at === 'middle' ? { ...answer, text: answer.text.slice(0, 100), isCut: true } : answer;
   }
@@ -136,7 +160,7 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
       tell('didReceiveNetworkData', { blobId, offset: 0, size: Buffer.byteLength(text) });
     }
     tell('didCompleteNetworkResponse', error, ...(isAndroid ? [] : [false]));
-    wanted.delete(id);
+    end(id);
   }
 
   const sendRequest = {
@@ -153,7 +177,7 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
     modules: {
       Networking: {
         sendRequest: sendRequest[platform],
-        abortRequest: (id) => void wanted.delete(id),
+        abortRequest: end,
       },
       FileReaderModule: { readAsText: async ({ blobId }) => blobs[blobId] },
     },
@@ -172,13 +196,6 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
      * The connection dies silently, as while the phone sleeps. Until the phone notices, it swallows all requests and
      * answers. Then they fail, and Android repeats the queries.
      */
-    loseConnection() {
-      const lost = connection;
-      lost.isDead = true;
-      void noticeDeath[platform]().then(() => {
-        if (connection === lost) connection = createConnection();
-        lost.lose();
-      });
-    },
+    loseConnection: () => void (connection.isDead = true),
   };
 }

@@ -1,5 +1,6 @@
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.util.concurrent.TimeUnit
+import okhttp3.ConnectionPool
 import okhttp3.RequestBody
 import okio.Buffer
 import okio.BufferedSink
@@ -9,13 +10,15 @@ import okio.BufferedSink
  * - If a connection dies, OkHttp sends the request again, even if the server has already carried it out. Here, it
  *   sends mutations only once. Queries are still repeated.
  * - If a connection dies silently, such as while the customer is in their bank's app, OkHttp doesn't notice. Over
- *   HTTP/2, all requests share this connection, and wait in it for ever. With pings, OkHttp notices within ten
- *   seconds, and opens a new connection.
+ *   HTTP/2, all requests share this connection, and wait in it for ever. Here, OkHttp closes a connection that has been
+ *   idle for 30 seconds. With pings, it notices a dead one that is in use within 30 seconds, too. More frequent pings
+ *   would end healthy connections: on a slow line, a ping's answer waits behind the pictures.
  */
 fun setUpHttpClient() =
   OkHttpClientProvider.setOkHttpClientFactory {
     OkHttpClientProvider.createClientBuilder()
-      .pingInterval(5, TimeUnit.SECONDS)
+      .pingInterval(15, TimeUnit.SECONDS)
+      .connectionPool(ConnectionPool(5, 30, TimeUnit.SECONDS))
       .addInterceptor { chain ->
         val request = chain.request()
         val body = request.body
