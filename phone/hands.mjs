@@ -19,10 +19,10 @@ export function createHands({
   /** The number of answers that the local shop holds back. */
   let held = 0;
 
-  /** Waits until the app is idle and `isSo` is true. */
+  /** Waits until the app is idle and `isSo` is true. Android may take 30 seconds to notice a dead connection. */
   async function rest(isSo, complaint) {
     let rested = 0;
-    for (let time = 0; time < 30_000 && rested < 500; time += 100) {
+    for (let time = 0; time < 45_000 && rested < 500; time += 100) {
       await wait(100);
       rested = isSo() && countUnanswered() <= held ? rested + 100 : 0;
     }
@@ -138,7 +138,18 @@ export function createHands({
       if (orders.length !== number) throw new Error(`The shop has ${orders.length} orders`);
     },
     answerNext: (answer) => control('next-answers', answer),
-    connect: system.connect,
+    connect(isOn) {
+      system.connect(isOn);
+      if (!isOn) requests.loseNetwork();
+    },
+    /**
+     * The phone changes from Wi-Fi to mobile while the app is open, and is never offline. Android keeps the Wi-Fi for
+     * another 30 seconds (`ConnectivityService.java`), so the connection there dies silently.
+     */
+    leaveWifi() {
+      requests.loseConnection();
+      system.connect(true);
+    },
     breakNext: requests.breakNext,
     changeNetwork: system.changeNetwork,
     /** Removes the app that opens such URLs. */

@@ -197,5 +197,10 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
      * answers. Then they fail, and Android repeats the queries.
      */
     loseConnection: () => void (connection.isDead = true),
+    /** The network is gone. Android then ends its sockets at once: `NetlinkHandler.cpp` of Android's `netd`. */
+    loseNetwork() {
+      connection.isDead = true;
+      if (isAndroid) connection.lose();
+    },
   };
 }

@@ -5,11 +5,15 @@ const location = {
   ios: 'ios.permission.LOCATION_WHEN_IN_USE',
 };
 
-/** A new customer answers the questions of the onboarding, and pays with PayPal at the second try. */
+/**
+ * A new customer answers the questions of the onboarding, and pays with PayPal at the second try. Meanwhile, the phone
+ * leaves the Wi-Fi, and the app's connection dies.
+ */
 export const journey = {
   stored: {},
   async travel(hands) {
     const { platform, press, answer, see, seeNoMore, type, goBack, beBusy, followInPage } = hands;
+    const { leaveWifi, expectOrders } = hands;
     await press('departmentShopWomenswearButton');
     await press('notificationYesEnableNotificationsButton');
     await answer('notifications', true);
@@ -42,9 +46,11 @@ export const journey = {
     else await press('webViewBack');
     await press('questionConfirm');
     await press('checkoutPlaceOrderButton');
+    await see('webViewBack');
+    leaveWifi();
     beBusy();
     await followInPage('Pay now');
     await see('orderConfirmationOrderTotal');
-    await hands.expectOrders(1);
+    await expectOrders(1);
   },
 };
