@@ -76,9 +76,11 @@ const running = new Set();
 /** Set once the developer or the system has asked for the end. */
 let exitCode;
 
-function end(_signal, number) {
+function end(signal, number) {
   exitCode = 128 + number;
-  running.forEach((child) => child.kill('SIGTERM'));
+  // Only SIGKILL ends `npm ci` at once. After other signals it goes on for minutes, and then deletes what the
+  // next start has installed. Playwright needs the signal itself: it stops its web server only after SIGINT.
+  running.forEach((child) => child.kill(child.spawnfile === 'npm' ? 'SIGKILL' : signal));
 }
 
 /**
@@ -101,7 +103,7 @@ export function run(command, args, environment = {}) {
         ...environment,
       },
     });
-    if (running.size === 0) process.once('SIGINT', end).once('SIGTERM', end);
+    if (running.size === 0) process.on('SIGINT', end).on('SIGTERM', end);
     running.add(child);
     const finish = (code) => {
       running.delete(child);
