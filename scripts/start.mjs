@@ -146,24 +146,19 @@ async function requireSource(file) {
   return createRequire(import.meta.url)(file);
 }
 
-/** Whether the built page has its scripts. Expo's CLI writes them last, and the page without them first. */
-function hasScripts() {
-  const page = path.join(buildFolder, 'index.html');
-  const scripts = existsSync(page) && readFileSync(page, 'utf8').match(/_expo\/[^"]+/g);
-  return Boolean(scripts) && scripts.every((script) => existsSync(path.join(buildFolder, script)));
-}
-
 export async function buildForBrowser() {
   const { settingsOfBuild } = await requireSource('../src/base/settings/settingsOfBuild.ts');
   const settings = JSON.stringify(settingsOfBuild('web', process.env).values);
   const changed = Math.max(...sources.map((source) => newest(path.join(root, source))));
   const isCurrent = newest(buildStamp) >= changed && readFileSync(buildStamp, 'utf8') === settings;
-  if (isCurrent && hasScripts()) return;
+  if (isCurrent) return;
   console.log('Building the app for the browser …');
   const started = new Date();
   const args = ['export', '-p', 'web', '--output-dir', path.relative(root, buildFolder)];
-  if ((await runExpo(args)) !== 0 || !hasScripts())
-    stop('The build failed; the lines above say why.');
+  const code = await runExpo(args);
+  // If only Expo's CLI is ended, it returns 0 without having written this file.
+  const isBuilt = code === 0 && existsSync(path.join(buildFolder, 'metadata.json'));
+  if (!isBuilt) stop('The build failed; the lines above say why.');
   writeFileSync(buildStamp, settings);
   // If a file was saved during the build, the next start must build again.
   utimesSync(buildStamp, started, started);
