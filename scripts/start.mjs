@@ -12,6 +12,7 @@ import {
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import path from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..');
@@ -169,15 +170,24 @@ export async function serve(options) {
   return createLocalShop({ distFolder: buildFolder, ...options });
 }
 
+/** Expo's server opens its port some seconds after its start. */
+async function announceLiveApp() {
+  const url = `http://localhost:${port}`;
+  while (!(await fetch(url).catch(() => null))) await setTimeout(100);
+  console.log(`\nKORVEL is open at ${url} and reloads while you edit. Ctrl-C ends it.\n`);
+}
+
 async function main() {
   checkNode();
   await checkPort();
   await install();
   if (live) {
-    console.log(
-      `\nKORVEL is open at http://localhost:${port} and reloads while you edit. Ctrl-C ends it.\n`,
-    );
-    process.exit(await runExpo(['start', '--port', String(port)], { KORVEL_LIVE: '1' }));
+    console.log('Starting the app …');
+    void announceLiveApp();
+    // With lazy bundles, Metro would run an edited module once for each bundle, and React contexts would lose
+    // their providers.
+    const environment = { KORVEL_LIVE: '1', EXPO_NO_METRO_LAZY: '1' };
+    process.exit(await runExpo(['start', '--port', String(port)], environment));
   }
   await buildForBrowser();
   await serve({ port });
