@@ -252,6 +252,7 @@ export function createPlaceOrder(
       if (isOrder(response, flow.orderStatuses)) return { outcome: 'placed', response };
       flow.report?.({ step: 'confirming', result }, order);
       if (response || !isUnpaid) return unknown;
+      // There is neither a payment nor an order, so the customer can try again.
       press.payment?.leave();
       return refused;
     } catch (error) {
