@@ -20,18 +20,31 @@ test('a server that can’t be reached is asked again, until the attempts are us
   expect(ask).toHaveBeenCalledTimes(5);
 });
 
-test('a server that can be reached again in the last pause is asked once more', async () => {
+test('if the connection returns in the last pause, the server is asked once more, but only once', async () => {
   jest.useFakeTimers();
-  switches.set({ offline: true });
-  const ask = async () => {
-    if (switches.current.offline) throw createNetworkError('gone');
-    return 'answer';
+  const returnAfter = async (time: number) => {
+    switches.set({ offline: true });
+    await jest.advanceTimersByTimeAsync(time);
+    switches.set({ offline: false });
+    await jest.advanceTimersByTimeAsync(1);
   };
+  let isDown = false;
+  const ask = jest.fn(async () => {
+    if (isDown || switches.current.offline) throw createNetworkError('gone');
+    return 'answer';
+  });
+  switches.set({ offline: true });
   const reached = reachServer(ask, '15 seconds');
-  await jest.advanceTimersByTimeAsync(12_000);
-  switches.set({ offline: false });
-  await jest.advanceTimersByTimeAsync(1);
+  await returnAfter(12_000);
   expect(await reached).toBe('answer');
+
+  isDown = true;
+  ask.mockClear();
+  const failed = reachServer(ask, '15 seconds').catch(String);
+  await returnAfter(12_000);
+  await returnAfter(12_000);
+  expect(await failed).toMatch('Network request failed');
+  expect(ask).toHaveBeenCalledTimes(5);
 });
 
 test.each([

@@ -37,9 +37,9 @@ export const reachServer = <Answer>(
     let left = attemptsWithin[patience];
     let lastFailure: unknown = createNetworkError('No answer');
     const attempt = (isEarly = false) => {
-      // If the connection returns in the last pause, the server can answer now.
-      if ((left === 0 && !isEarly) || !isSameCustomer()) return reject(lastFailure);
-      left = Math.max(left - 1, 0);
+      // If the connection returns in the last pause, the server can answer now. This counts only once.
+      if (left < (isEarly ? 0 : 1) || !isSameCustomer()) return reject(lastFailure);
+      left -= 1;
       // Doesn't wait for this attempt to fail: in a dead connection, that may take long.
       backoff.retry(attempt);
       const token = session.currentToken();
