@@ -132,6 +132,23 @@ test('Alipay is confirmed once, and only with the answer of the payment processo
   expect(JSON.stringify(record.all())).not.toMatch(/M9|AUTHORISED/);
 });
 
+test('a payment that Alipay’s page has refused can be repeated, even if the confirmation is lost', async () => {
+  const { pay, page, held, expectMessages, visitsToBag } = await start('alipay');
+  await shop.answerNext({ operation: 'ConfirmOrder', status: 503 });
+  const refused = pay();
+  const first = await page();
+  request(first.uri, new URLSearchParams(first.body).get('responseFailURL') ?? '');
+  await refused;
+  await expectMessages([i18n.t('error.internalError')]);
+  expect(visitsToBag()).toBe(0);
+
+  const paid = pay();
+  const second = await page(2);
+  request(second.uri, new URLSearchParams(second.body).get('responseSuccessURL') ?? '');
+  await paid;
+  expect((await held()).orders).toHaveLength(1);
+});
+
 test.each([
   { noAnswer: true },
   { status: 504 },

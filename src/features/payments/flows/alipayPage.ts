@@ -130,16 +130,16 @@ export const alipayPageFlow: PaymentFlow<AlipayRedirectResponse> = {
     }
     const {
       uuid = data.orderUuid ?? '',
-      success: _success,
+      success,
       tokenizer: _tokenizer,
       user_id: _user,
       ...rest
     } = returned;
     return {
-      // Always "paid", because the shop reads the payment's result from `worldpayParams`.
-      result: 'paid',
+      result: success === 'false' ? 'refused' : 'paid',
       confirm: {
         baseParams: {
+          // Always true, because the shop reads the payment's result from `worldpayParams`.
           isSuccess: true,
           languageCode,
           paymentMethod: checkout.selectedPaymentMethod?.name ?? '',
