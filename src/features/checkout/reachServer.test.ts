@@ -20,7 +20,7 @@ test('a server that can’t be reached is asked again, until the attempts are us
   expect(ask).toHaveBeenCalledTimes(5);
 });
 
-test('if the connection returns in the last pause, the server is asked once more, but only once', async () => {
+test('if the connection returns in the last pause, the server is soon asked again, but not for ever', async () => {
   jest.useFakeTimers();
   const returnAfter = async (time: number) => {
     switches.set({ offline: true });
@@ -28,23 +28,18 @@ test('if the connection returns in the last pause, the server is asked once more
     switches.set({ offline: false });
     await jest.advanceTimersByTimeAsync(1);
   };
-  let isDown = false;
-  const ask = jest.fn(async () => {
-    if (isDown || switches.current.offline) throw createNetworkError('gone');
-    return 'answer';
-  });
-  switches.set({ offline: true });
+  const ask = jest.fn<Promise<string>, []>(() => Promise.reject(createNetworkError('gone')));
   const reached = reachServer(ask, '15 seconds');
   await returnAfter(12_000);
+  // The first request after the return has got lost, too.
+  ask.mockResolvedValueOnce('answer');
+  await jest.advanceTimersByTimeAsync(1000);
   expect(await reached).toBe('answer');
 
-  isDown = true;
-  ask.mockClear();
   const failed = reachServer(ask, '15 seconds').catch(String);
   await returnAfter(12_000);
   await returnAfter(12_000);
   expect(await failed).toMatch('Network request failed');
-  expect(ask).toHaveBeenCalledTimes(5);
 });
 
 test.each([

@@ -36,9 +36,16 @@ export const reachServer = <Answer>(
     };
     let left = attemptsWithin[patience];
     let lastFailure: unknown = createNetworkError('No answer');
+    let hasReturned = false;
     const attempt = (isEarly = false) => {
-      // If the connection returns in the last pause, the server can answer now. This counts only once.
-      if (left < (isEarly ? 0 : 1) || !isSameCustomer()) return reject(lastFailure);
+      // If the connection returns, the server can answer soon. But an iPhone may still lose the next request in the old
+      // connection, so begin again with short pauses. Only once, or a customer who changes apps would wait for ever.
+      if (isEarly && !hasReturned) {
+        hasReturned = true;
+        backoff.reset();
+        left = attemptsWithin[patience];
+      }
+      if (left === 0 || !isSameCustomer()) return reject(lastFailure);
       left -= 1;
       // Doesn't wait for this attempt to fail: in a dead connection, that may take long.
       backoff.retry(attempt);
