@@ -144,10 +144,10 @@ export function createHands({
     },
     /**
      * The phone changes from Wi-Fi to mobile while the app is open, and is never offline. Android keeps the Wi-Fi for
-     * another 30 seconds (`ConnectivityService.java`), so the connection there dies silently.
+     * another 30 seconds (`ConnectivityService.java`), so it doesn't end the connections there.
      */
     leaveWifi() {
-      requests.loseConnection();
+      requests.leaveNetwork();
       system.connect(true);
     },
     breakNext: requests.breakNext,

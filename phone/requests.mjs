@@ -16,6 +16,9 @@ const pingInterval = readTime(/\.pingInterval\((\d+), TimeUnit\.SECONDS\)/);
 /** By default, OkHttp keeps an idle connection for five minutes: `ConnectionPool.kt`. */
 const idleTime = readTime(/\bConnectionPool\(\d+, (\d+), TimeUnit\.SECONDS\)/) || 5 * 60 * 1000;
 
+/** Whether Android's HTTP client closes its idle connections if the phone changes its network. */
+const isClosedAtChange = /\bonAvailable\b.*\.evictAll\(\)/.test(httpClient);
+
 export function createRequests({ platform, emit, askShop, system, complain }) {
   const isAndroid = platform === 'android';
   /** The texts of all answers. The script gets only their ids, and then asks for the text. */
@@ -197,6 +200,11 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
      * answers. Then they fail, and Android repeats the queries.
      */
     loseConnection: () => void (connection.isDead = true),
+    /** The phone uses another network from now on. The connection in the old one dies silently. */
+    leaveNetwork() {
+      connection.isDead = true;
+      if (isAndroid && isClosedAtChange && wanted.size === 0) connection.lose();
+    },
     /** The network is gone. Android then ends its sockets at once: `NetlinkHandler.cpp` of Android's `netd`. */
     loseNetwork() {
       connection.isDead = true;

@@ -1,3 +1,6 @@
+import android.app.Application
+import android.net.ConnectivityManager
+import android.net.Network
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.util.concurrent.TimeUnit
 import okhttp3.ConnectionPool
@@ -14,11 +17,22 @@ import okio.BufferedSink
  *   idle for 30 seconds. With pings, it notices a dead one that is in use within 30 seconds, too. More frequent pings
  *   would end healthy connections: on a slow line, a ping's answer waits behind the pictures.
  */
-fun setUpHttpClient() =
+fun Application.setUpHttpClient() {
+  val connections = ConnectionPool(5, 30, TimeUnit.SECONDS)
+  // If the phone leaves its Wi-Fi, requests in the old connection would have to wait until the pings fail.
+  val closeIdleConnections =
+    object : ConnectivityManager.NetworkCallback() {
+      override fun onAvailable(network: Network) = connections.evictAll()
+    }
+  // Some phones refuse this call. The pings then notice the dead connection.
+  runCatching {
+    getSystemService(ConnectivityManager::class.java)
+      .registerDefaultNetworkCallback(closeIdleConnections)
+  }
   OkHttpClientProvider.setOkHttpClientFactory {
     OkHttpClientProvider.createClientBuilder()
       .pingInterval(15, TimeUnit.SECONDS)
-      .connectionPool(ConnectionPool(5, 30, TimeUnit.SECONDS))
+      .connectionPool(connections)
       .addInterceptor { chain ->
         val request = chain.request()
         val body = request.body
@@ -33,6 +47,7 @@ fun setUpHttpClient() =
       }
       .build()
   }
+}
 
 private class SentOnce(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
