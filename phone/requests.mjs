@@ -77,7 +77,7 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
   /**
    * Rejects when the phone notices that this connection is dead. React Native leaves an iPhone's connections to
    * `NSURLSession` (`RCTHTTPRequestHandler.mm`), whose source isn't public. Developers report that it sends the next
-   * request in the dead connection, and that this request fails. The time is a guess.
+   * requests in the dead connection, and that they fail for up to a minute. A second keeps the journeys short.
    */
   function noticeDeath({ loss, lose }) {
     if (!isAndroid) void wait(1000).then(lose);
