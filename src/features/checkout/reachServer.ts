@@ -38,8 +38,8 @@ export const reachServer = <Answer>(
     let lastFailure: unknown = createNetworkError('No answer');
     let hasReturned = false;
     const attempt = (isEarly = false) => {
-      // If the connection returns, the server can answer soon. But an iPhone may still lose the next request in the old
-      // connection, so begin again with short pauses. Only once, or a customer who changes apps would wait for ever.
+      // If the connection returns, begin again with short pauses, because an iPhone may still lose the next request in
+      // the old connection. Do this only once: a customer who keeps changing apps must not wait for ever.
       if (isEarly && !hasReturned) {
         hasReturned = true;
         backoff.reset();
