@@ -106,12 +106,15 @@ export const expectScreen = (page: Page, name: string) =>
 export const expectViewed = (page: Page, name: string) =>
   expect.poll(() => viewedScreens(page)).toContain(name);
 
-/** Answers the questions of the onboarding, which follow its film. */
+/**
+ * Answers the questions of the onboarding, which follow its film. Uses the keyboard, because `isDoubleTap` ignores a
+ * second quick tap at the same place.
+ */
 export async function completeOnboarding(page: Page) {
   await page.getByTestId('departmentShopWomenswearButton').click();
-  await page.getByTestId('notificationYesEnableNotificationsButton').click();
-  await page.getByTestId('locationYesEnableLocationServiceButton').click();
-  await page.getByTestId('onboardingAccountCloseButton').click();
+  await page.getByTestId('notificationYesEnableNotificationsButton').press('Enter');
+  await page.getByTestId('locationYesEnableLocationServiceButton').press('Enter');
+  await page.getByTestId('onboardingAccountCloseButton').press('Enter');
 }
 
 /**

@@ -6,6 +6,7 @@ import {
   type StartOptions,
   returningCustomer as customer,
   start,
+  storedLoginOfMina,
   test,
 } from './fixtures';
 
@@ -236,18 +237,30 @@ test('a double tap opens or closes only one screen, whatever is under the finger
       [place.x + place.width / 2, place.y + place.height / 2] as const,
     );
   };
-  await start(page, { stored: customer });
+  await start(page, { stored: { ...customer, ...storedLoginOfMina(), country: 'ca' } });
+  await page.getByTestId('homeDismissButton').first().dblclick();
   await expectScreen(page, 'Home');
   await tapTwice('homeSearchButton');
   await expectScreen(page, 'Search');
   await tapTwice('searchCloseButton');
   await expectScreen(page, 'Home');
 
-  await page.getByTestId('homeShopButton').click();
+  // This listing is as deep in its navigator as the filters are in theirs.
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/women/products?colors=black,white');
   await tapTwice('plpFiltersButton');
   await expectScreen(page, 'Filters');
   await tapTwice('filterViewResultsButton');
   await expectScreen(page, 'ProductListing');
+  // The listing below the filters is still there.
+  const tags = page.getByTestId('plpFilterTags').last().getByTestId('removeFilterTag');
+  await tags.first().dblclick();
+  await expect(tags).toHaveText('white');
+
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByTestId('homeProfileButton').click();
+  await page.getByTestId('profileLogoutButton').dblclick();
+  await page.getByTestId('profileLoginButton').waitFor();
+  await expectScreen(page, 'Profile');
 });
 
 test('each tab keeps what was open in it', async ({ page }) => {

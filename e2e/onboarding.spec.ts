@@ -13,12 +13,13 @@ test('a customer who refuses everything, or whose phone fails to ask, can still 
       failing: ['permissions.request'],
     },
   });
-  await page.getByTestId('departmentShopMenswearButton').click();
-  await page.getByTestId('notificationYesEnableNotificationsButton').click();
-  await page.getByTestId('locationYesEnableLocationServiceButton').click();
+  // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
+  await page.getByTestId('departmentShopMenswearButton').press('Enter');
+  await page.getByTestId('notificationYesEnableNotificationsButton').press('Enter');
+  await page.getByTestId('locationYesEnableLocationServiceButton').press('Enter');
   await expect(page.getByTestId('onboardingSteps')).toHaveText('04 / 05');
-  await page.getByTestId('appTrackingContinueButton').click();
-  await page.getByTestId('onboardingAccountCloseButton').click();
+  await page.getByTestId('appTrackingContinueButton').press('Enter');
+  await page.getByTestId('onboardingAccountCloseButton').press('Enter');
   await expectScreen(page, 'Home');
   const consents = await page.evaluate(() =>
     korvel?.record

@@ -1,17 +1,7 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
-
 import { layoutShifts } from '../ui/layoutShifts';
 import { openSheets } from '../ui/sheets/openSheets';
 import { timings } from '../ui/timings';
-import { navigationRef } from './navigationRef';
-
-type State = NavigationState | PartialState<NavigationState>;
-
-/** The number of screens that are open on top of each other. Those of other tabs don't count. */
-const depthOf = (state: State | undefined): number => {
-  const index = state?.index ?? 0;
-  return state ? depthOf(state.routes[index]?.state) + (state.type === 'stack' ? index : 0) : 0;
-};
+import { getFocusedScreenKey } from './getFocusedScreenKey';
 
 /** The largest distance between the two taps of a double tap. */
 const reach = 25;
@@ -30,8 +20,7 @@ let first = { at: -Infinity, x: 0, y: 0, place: '' };
  * under the finger. `at` is the time of the tap itself, because a busy phone may handle taps late.
  */
 export const isDoubleTap = ({ at, x, y }: Tap): boolean => {
-  const depth = navigationRef.isReady() ? depthOf(navigationRef.getRootState()) : 0;
-  const place = `${depth} ${openSheets.size} ${layoutShifts.count()}`;
+  const place = `${getFocusedScreenKey()} ${openSheets.size} ${layoutShifts.count()}`;
   // After the server's response, rows can move under the finger, so a late second tap counts, too.
   const isSecond =
     (at - first.at < timings.time300 || layoutShifts.haveRowsJustMoved()) &&

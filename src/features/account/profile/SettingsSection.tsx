@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { ERoute } from '../../../navigation/routes';
 import { useCustomer } from '../../../state/customer';
 import { ESvg } from '../../../ui/icons/svgNames';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { SectionActionItem } from '../../../ui/SectionActionItem';
 import { appTestIDs } from '../../../ui/testIDs';
 import { useNotification } from '../../../ui/toasts/notifications';
@@ -38,6 +39,7 @@ export function SettingsSection({
 
   const logOut = () => {
     dismissResultNotifications();
+    layoutShifts.reportMove();
     void handleLogout();
     onLoggedOut();
   };

@@ -4,6 +4,7 @@ import { MATCH_PATHS } from '../../../navigation/links/matchPaths';
 import { openLink } from '../../../navigation/openLink';
 import { DEEPLINK_SCHEMA, ERoute } from '../../../navigation/routes';
 import { isWebsiteLink } from '../../../telemetry/clickLinks';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { useHomeBanners } from '../homeBanners';
 
 /**
@@ -32,5 +33,10 @@ export const useHomeWidgetBanner = (id: string, uri: string | undefined) => {
     else navigation.navigate(ERoute.WEB_VIEW, { uri });
   };
 
-  return { handleDismiss: () => dismissBanner(id), handleRedirect };
+  const handleDismiss = () => {
+    layoutShifts.report();
+    dismissBanner(id);
+  };
+
+  return { handleDismiss, handleRedirect };
 };

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { ESvg } from '../../../ui/icons/svgNames';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { Touchable } from '../../../ui/Touchable';
 import { Typography } from '../../../ui/Typography';
 
@@ -35,7 +36,11 @@ export function FilterTag({
       accessibilityLabel={title}
       accessibilityHint={t('header.remove').toLowerCase()}
       hitSlop={hasRoomAbove ? { ...TAG_MARGIN, top: 20 } : TAG_MARGIN}
-      onPress={onPress}
+      onPress={() => {
+        // The next tag takes this one's place.
+        layoutShifts.report();
+        onPress();
+      }}
       testID={testID}
       style={[styles.tag, style]}
     >
