@@ -8,6 +8,7 @@ import {
   expectBelow,
   expectScreen,
   fillBag,
+  logInFromResetLink,
   mina,
   openBag,
   openCheckout,
@@ -71,6 +72,41 @@ for (const isMobileRootCheckoutNavigatorEnabled of [false, true]) {
     // Back must not lead to the checkout of the order that was just paid.
     await page.goBack();
     await expect(page.getByTestId('homeBagButton')).toHaveAccessibleName('Bag 00');
+  });
+}
+
+for (const [screen, shown, open] of [
+  [
+    'a confirmation',
+    'orderConfirmationShippingNameValue',
+    async (page: Page) => {
+      await verifyCard(page);
+      await pay(page);
+    },
+  ],
+  [
+    'a new address',
+    'shippingAddressFirstNameInputBox',
+    async (page: Page) => {
+      await part(page, 'AddShippingAddressOption').click();
+      await page.getByRole('button', { name: 'Add new address' }).click();
+    },
+  ],
+  [
+    'a new card',
+    'paymentCardHolderNameInputBox',
+    async (page: Page) => {
+      await part(page, 'SelectPaymentOption').click();
+      await page.getByTestId('paymentCreditCard').click();
+    },
+  ],
+] as const) {
+  test(`${screen} closes if another customer logs in over it`, async ({ page, request }) => {
+    await goToCheckout(page, request);
+    await open(page);
+    await expect(page.getByTestId(shown)).toBeVisible();
+    await logInFromResetLink(page);
+    await expect(page.getByTestId(shown)).toHaveCount(0);
   });
 }
 

@@ -177,6 +177,16 @@ export const expectReductions = (page: Page) =>
 export const openDeepLink = (page: Page, link: string) =>
   page.evaluate((url) => korvel?.link(url), link);
 
+/** Another customer follows a link for a new password, and logs in without a logout of the last one. */
+export async function logInFromResetLink(page: Page) {
+  await openDeepLink(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');
+  await expectScreen(page, 'Web View');
+  await page.goBack();
+  await page.getByTestId('loginEmailInputbox').fill('theo@korvel.example');
+  await page.getByTestId('loginPasswordInputbox').fill('Theo-2026');
+  await page.getByTestId('loginPasswordInputbox').press('Enter');
+}
+
 /** Fills a new bag in the local shop, and returns its token. The app can then start with this bag. */
 export async function fillBag(request: APIRequestContext, skus: string[]): Promise<string> {
   const ask = async (query: string) => {

@@ -2,6 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import {
   expectScreen,
+  logInFromResetLink,
   openDeepLink,
   returningCustomer,
   start,
@@ -152,12 +153,7 @@ test('a return and its order close without an error if another customer logs in'
   await proceed(page).click();
   await expect(reason(page, 0)).toBeVisible();
 
-  await openDeepLink(page, 'https://www.korvel.example/en-ca/account/reset-password/t0ken');
-  await expectScreen(page, 'Web View');
-  await page.goBack();
-  await page.getByTestId('loginEmailInputbox').fill('theo@korvel.example');
-  await page.getByTestId('loginPasswordInputbox').fill('Theo-2026');
-  await page.getByTestId('loginPasswordInputbox').press('Enter');
+  await logInFromResetLink(page);
   await expectScreen(page, 'OrderHistory');
   await expect(page.getByText('There are no previous orders.').last()).toBeVisible();
   await expect(page.getByRole('alert')).toHaveCount(0);

@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 
 import { useCountry } from '../../state/country';
 import type { SelectOption } from '../../ui/forms/optionSearch';
+import { useCloseForNextCustomer } from '../account/useCloseForNextCustomer';
 import { useCreateAddress } from './addressChanges';
 import type { Address } from './savedAddresses';
 import { type AddressFormValues, useAddressSelection } from './useAddressSelection';
@@ -18,6 +19,7 @@ const useDefaultCountryOption = (): { defaultCountryOption?: SelectOption } => {
 
 /** Shared by the screens for a new shipping address and a new billing address. */
 export const useSaveNewAddress = (onSaved: (address: Address) => void) => {
+  useCloseForNextCustomer();
   const { defaultCountryOption } = useDefaultCountryOption();
   const { country, state, handleSelectionCallback, ...check } = useAddressSelection();
   const { addAddress, isLoading } = useCreateAddress({ onSuccess: onSaved });

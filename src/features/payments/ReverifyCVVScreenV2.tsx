@@ -7,6 +7,7 @@ import { EAddCreditCardField } from '../../ui/forms/fieldNames';
 import { Form } from '../../ui/forms/Form';
 import { getReverifyCVVSchema } from '../../ui/forms/validationSchemas';
 import { ModalWrapper } from '../../ui/ModalWrapper';
+import { useCloseForNextCustomer } from '../account/useCloseForNextCustomer';
 import { useCheckout } from '../checkout/checkout';
 import { BillingAddress } from './billing/BillingAddress';
 import { HPCICVVField } from './cvv/HPCICVVField';
@@ -15,6 +16,7 @@ import type { VerifiedCode } from './cvv/useHPCICVVField';
 const useReverifyCVVScreenV2 = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  useCloseForNextCustomer();
   const { creditCardNumber, creditCardType, setHPCISavedCreditCardCVV } = useCheckout();
   return {
     schema: getReverifyCVVSchema(t),

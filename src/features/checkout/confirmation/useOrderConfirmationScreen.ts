@@ -20,6 +20,7 @@ import { BrazeEventName, BrazePropertyKeys as Key } from '../../../telemetry/eng
 import { layoutShifts } from '../../../ui/layoutShifts';
 import { timings } from '../../../ui/timings';
 import { useBackKey } from '../../../ui/useBackKey';
+import { useCloseForNextCustomer } from '../../account/useCloseForNextCustomer';
 import { getOrderConfirmationPaymentMethod } from '../../orders/paymentMethodDisplay';
 import { useOrderHistory } from '../../orders/useOrderHistory';
 import { useLocalizeLink } from '../../website/useLocalizeLink';
@@ -64,6 +65,7 @@ const capitalise = (text: string) => text.slice(0, 1).toUpperCase() + text.slice
 export const useOrderConfirmationScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  useCloseForNextCustomer();
   const { params } =
     useRoute<RouteProp<BagCheckoutParams, typeof ERoute.DRAFT_ORDER_CONFIRMATION>>();
   const { status, order, delivery } = params;

@@ -4,12 +4,14 @@ import { useState } from 'react';
 import { EventType } from '../../../telemetry/analytics/events';
 import { logAppEvent } from '../../../telemetry/analytics/logAppEvent';
 import { useBackKey } from '../../../ui/useBackKey';
+import { useCloseForNextCustomer } from '../../account/useCloseForNextCustomer';
 import { useCheckout } from '../../checkout/checkout';
 import { useCheckoutTime } from '../../checkout/checkoutTime';
 import type { AddCreditCardFormValues } from '../addCreditCardFormValues';
 
 export const useAddCreditCardScreenV2 = () => {
   const navigation = useNavigation();
+  useCloseForNextCustomer();
   const { isCardSavingAvailable, ...checkout } = useCheckout();
   const { setPaymentTimeEnded } = useCheckoutTime();
   const [shouldSaveCard, setShouldSaveCard] = useState(false);
