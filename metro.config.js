@@ -39,7 +39,11 @@ const blockList = new Proxy(
   },
 );
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: { blockList } },
+  transform: {
+    experimentalImportSupport: true,
+    // After an edit, an old component would load a new context before React has updated its provider.
+    inlineRequires: process.env.KORVEL_LIVE ? false : { blockList },
+  },
 });
 
 // A polyfill, because Expo reads this variable before any module of the app runs.

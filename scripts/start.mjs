@@ -186,7 +186,12 @@ async function main() {
     void announceLiveApp();
     // With lazy bundles, Metro would run an edited module once for each bundle, and React contexts would lose
     // their providers.
-    const environment = { KORVEL_LIVE: '1', EXPO_NO_METRO_LAZY: '1' };
+    const environment = {
+      KORVEL_LIVE: '1',
+      EXPO_NO_METRO_LAZY: '1',
+      // Otherwise, Expo downloads a debugger of 115 MB, and goes on after Ctrl-C.
+      EXPO_UNSTABLE_HEADLESS: '1',
+    };
     process.exit(await runExpo(['start', '--port', String(port)], environment));
   }
   await buildForBrowser();
