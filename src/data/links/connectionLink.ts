@@ -2,7 +2,12 @@ import { ApolloLink } from '@apollo/client';
 import { AppState } from 'react-native';
 import { tap } from 'rxjs';
 
-/** Grows when the app goes to the background, and when it comes back: the phone drops connections meanwhile. */
+import { network } from '../../platform/network';
+
+/**
+ * Grows when the app goes to the background, when it comes back, and when the network returns: the phone drops
+ * connections meanwhile.
+ */
 let changes = 0;
 /** What `changes` was when the newest answered request was sent. */
 let provenAt = 0;
@@ -15,9 +20,13 @@ AppState.addEventListener('change', (state) => {
   changes += 1;
 });
 
+network.subscribe(({ isConnected }) => {
+  if (isConnected) changes += 1;
+});
+
 /**
- * Whether the commerce API has answered a request that was sent since the app was last in the background. If
- * not, the next request may get lost in a dead connection.
+ * Whether the commerce API has answered a request that was sent since the app was last in the background or
+ * offline. If not, the next request may get lost in a dead connection.
  */
 export const isConnectionProven = (): boolean => provenAt === changes;
 
