@@ -2,6 +2,7 @@ import { logFailure } from '../../../base/logs/logFailure';
 import { ELogsPhase } from '../../../base/logs/logNames';
 import { withTimeout } from '../../../base/withTimeout';
 import { ConfirmOrderDocument } from '../../../data/commerce/generated';
+import { EErrorTypes } from '../../../data/errors/errorTypes';
 import { PlaceOrderErrorTypes } from '../../../data/errors/orderErrors';
 import {
   AppSyncErrorWithTypeAndInfo,
@@ -259,8 +260,10 @@ export function createPlaceOrder(
       flow.report?.({ step: 'confirming', error }, order);
       const [refusal] = serverErrorsOf(error);
       const isDecided = !isOutcomeUnknown(error) && isPaymentDecided(refusal);
+      // The server has charged the customer, even if the app has seen no payment. It only can't read the order.
+      const isCharged = refusal?.errorType === EErrorTypes.POST_AUTH_GET_ORDER_ERROR;
       // If the app was unsure, the server may only have repeated what the app has told it.
-      if (paymentResult === 'unknown' || !(isUnpaid || isDecided)) {
+      if (isCharged || paymentResult === 'unknown' || !(isUnpaid || isDecided)) {
         if (isPaymentPending(refusal)) press.payment?.markPending();
         return unknown;
       }
