@@ -1,6 +1,9 @@
 // The phone's time, and the timers that stop while the app is in the background.
 const { setTimeout, clearTimeout, performance, Date } = globalThis;
 
+/** The milliseconds that the phone was awake, as from Android's `System.nanoTime()`. */
+export const readTimeAwake = performance.now.bind(performance);
+
 /** Waits in real time, even while the app's timers stand still. */
 export const wait = (time) => new Promise((done) => setTimeout(done, time));
 
@@ -15,9 +18,8 @@ export function createClock() {
   let lastId = 0;
   const timers = new Map();
   const readDate = Date.now;
-  const readTime = performance.now.bind(performance);
   Date.now = () => readDate() + skipped;
-  performance.now = () => readTime() + skipped;
+  performance.now = () => readTimeAwake() + skipped;
 
   function start(timer) {
     if (!isStopped) timer.running = setTimeout(timer.end, timer.due - performance.now());

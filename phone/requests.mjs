@@ -4,7 +4,7 @@ import { Buffer } from 'node:buffer';
 import { readFileSync } from 'node:fs';
 import process from 'node:process';
 
-import { wait } from './clock.mjs';
+import { readTimeAwake, wait } from './clock.mjs';
 
 const { env } = process;
 const { URL, performance } = globalThis;
@@ -15,6 +15,10 @@ const readTime = (setting) => 1000 * Number(setting.exec(httpClient)?.[1] ?? 0);
 const pingInterval = readTime(/\.pingInterval\((\d+), TimeUnit\.SECONDS\)/);
 /** By default, OkHttp keeps an idle connection for five minutes: `ConnectionPool.kt`. */
 const idleTime = readTime(/\bConnectionPool\(\d+, (\d+), TimeUnit\.SECONDS\)/) || 5 * 60 * 1000;
+/** OkHttp's own clock stands still while the phone sleeps. `HttpClient.kt` may add one that doesn't. */
+const readIdleClock = httpClient.includes('SystemClock.elapsedRealtime()')
+  ? () => performance.now()
+  : readTimeAwake;
 
 /** Whether Android's HTTP client closes its idle connections if the phone changes its network. */
 const isClosedAtChange = /\bonAvailable\b.*\.evictAll\(\)/.test(httpClient);
@@ -57,11 +61,11 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
   /** All requests share it. */
   let connection = createConnection();
   /** When the last request has ended. */
-  let idleSince = performance.now();
+  let idleSince = readIdleClock();
 
   function end(id) {
     wanted.delete(id);
-    idleSince = performance.now();
+    idleSince = readIdleClock();
   }
 
   /**
@@ -69,7 +73,7 @@ export function createRequests({ platform, emit, askShop, system, complain }) {
    * still waits in it: `RealConnectionPool.kt`.
    */
   function findConnection() {
-    const isIdle = wanted.size <= 1 && performance.now() - idleSince >= idleTime;
+    const isIdle = wanted.size <= 1 && readIdleClock() - idleSince >= idleTime;
     if (isAndroid && isIdle) connection = createConnection();
     return connection;
   }

@@ -1,8 +1,10 @@
 import android.app.Application
 import android.net.ConnectivityManager
 import android.net.Network
+import android.os.SystemClock
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.util.concurrent.TimeUnit
+import java.util.concurrent.atomic.AtomicLong
 import okhttp3.ConnectionPool
 import okhttp3.RequestBody
 import okio.Buffer
@@ -29,11 +31,16 @@ fun Application.setUpHttpClient() {
     getSystemService(ConnectivityManager::class.java)
       .registerDefaultNetworkCallback(closeIdleConnections)
   }
+  val lastRequestAt = AtomicLong()
   OkHttpClientProvider.setOkHttpClientFactory {
     OkHttpClientProvider.createClientBuilder()
       .pingInterval(15, TimeUnit.SECONDS)
       .connectionPool(connections)
       .addInterceptor { chain ->
+        // OkHttp measures the idle time with a clock that stands still while the phone sleeps.
+        val now = SystemClock.elapsedRealtime()
+        if (now - lastRequestAt.get() > 30_000) connections.evictAll()
+        lastRequestAt.set(now)
         val request = chain.request()
         val body = request.body
         val isMutation =
