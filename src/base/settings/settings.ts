@@ -30,4 +30,4 @@ export const settings = {
   qaDebug: read('QA_DEBUG'),
   qaExpiredToken: read('QA_EXPIRED_TOKEN'),
   qaInvalidToken: read('QA_INVALID_TOKEN'),
-} satisfies Record<string, string>;
+};

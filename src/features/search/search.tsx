@@ -3,8 +3,12 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { createContext } from '../../base/createContext';
 import { useRecentSearch } from '../../state/recentSearches';
 import { useGetRecentViewedProducts } from '../../state/useGetRecentViewedProducts';
-import { timings } from '../../ui/timings';
-import { type SearchInput, useAutosuggestion, usePrefetchSuggestions } from './useAutosuggestion';
+import {
+  SEARCH_DELAY,
+  type SearchInput,
+  useAutosuggestion,
+  usePrefetchSuggestions,
+} from './useAutosuggestion';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 import { useGetSearchSuggestion } from './useGetSearchSuggestion';
 import { useSearchCategoryRedirect } from './useSearchCategoryRedirect';
@@ -51,9 +55,9 @@ const useAlternatives = (search: SearchInput) => {
   return { alternatives, areAlternativesLoading };
 };
 
-/** All results for the typed text, 200 ms after the customer has stopped typing. */
+/** All results for the typed text, once the customer has stopped typing. */
 export const useSearchState = (typed: SearchInput) => {
-  const query = useDebounce(typed.query, timings.time200, true);
+  const query = useDebounce(typed.query, SEARCH_DELAY, true);
   usePrefetchSuggestions(typed);
   const search = { ...typed, query };
   const { gender, sales } = typed;

@@ -22,11 +22,14 @@ export type SearchInput = {
   sales: SaleCheckboxes;
 };
 
+/** In milliseconds. The search begins after this pause in typing. */
+export const SEARCH_DELAY = timings.time200;
+
 /**
- * In milliseconds. Suggestions are prefetched after this pause in typing, shortly before the search begins.
+ * In milliseconds. The first results are prefetched after this pause in typing, shortly before the search begins.
  * With a shorter pause, slow typists would send a request for each letter.
  */
-export const SEARCH_DEBOUNCE = timings.time200 - 30;
+export const PREFETCH_DELAY = SEARCH_DELAY - 30;
 
 const useVariables = ({ query, gender, sales }: SearchInput) => {
   const shopper = useShopper();
@@ -54,7 +57,7 @@ export const usePrefetchSuggestions = (typed: SearchInput): void => {
   const { query = '' } = typed;
   useEffect(() => {
     if (isTooShort(query)) return;
-    const timer = setTimeout(() => ask(), SEARCH_DEBOUNCE);
+    const timer = setTimeout(() => ask(), PREFETCH_DELAY);
     return () => clearTimeout(timer);
   }, [query]);
 };

@@ -18,7 +18,7 @@ import { logAppEvent } from '../../telemetry/analytics/logAppEvent';
 import { timings } from '../../ui/timings';
 import { getActiveSales, noSales, toSaleFilters } from '../listing/saleCheckboxes';
 import { useDebounce } from './search';
-import { SEARCH_DEBOUNCE } from './useAutosuggestion';
+import { PREFETCH_DELAY } from './useAutosuggestion';
 import { useBrandsAdjacencies } from './useBrandsAdjacencies';
 
 /** The widget in which the customer chose something. `order_of_widget` is its position, counted from 0. */
@@ -65,7 +65,7 @@ export const useSearchScreen = ({ navigation, route }: SearchScreenProps) => {
   const screenType = screenTypes.get(sourceScreen) ?? 'other';
 
   const [isSubmitted, setIsSubmitted] = useState(false);
-  const settledQuery = useDebounce(query, SEARCH_DEBOUNCE, false);
+  const settledQuery = useDebounce(query, PREFETCH_DELAY, false);
   // A submitted text is searched for at once, without waiting for a pause in typing.
   const askedQuery = isSubmitted ? query : settledQuery;
   const found = useBrandsAdjacencies({ gender: selectedGender, query: askedQuery ?? '', sales });

@@ -8,7 +8,7 @@ const size = { width: '100%', height: 47 } as const;
 // Loaded only for customers who pay, because the payment provider's library is large.
 const PlatformButton = lazy(async () => {
   const { PlatformPay, PlatformPayButton } = await import('@stripe/stripe-react-native');
-  const Drawn: ApplePayButtonComponent = (props) => (
+  const Button: ApplePayButtonComponent = (props) => (
     <PlatformPayButton
       {...props}
       type={PlatformPay.ButtonType.InStore}
@@ -17,7 +17,7 @@ const PlatformButton = lazy(async () => {
       style={size}
     />
   );
-  return { default: Drawn };
+  return { default: Button };
 });
 
 export const ApplePayButton: ApplePayButtonComponent = (props) => (

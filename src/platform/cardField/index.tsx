@@ -8,9 +8,9 @@ const twoDigits = (value: number | null | undefined) =>
 
 // Loaded only for customers who add a card, because the payment provider's library is large.
 const ProviderField = lazy(async () => {
-  const { CardField: Field } = await import('@stripe/stripe-react-native');
-  const Drawn: CardFieldComponent = ({ cardStyle, onCardChange, ...props }) => (
-    <Field
+  const { CardField: NativeField } = await import('@stripe/stripe-react-native');
+  const Field: CardFieldComponent = ({ cardStyle, onCardChange, ...props }) => (
+    <NativeField
       {...props}
       postalCodeEnabled={false}
       cardStyle={{ ...cardStyle, borderWidth: 0, borderRadius: 0 }}
@@ -28,7 +28,7 @@ const ProviderField = lazy(async () => {
       }
     />
   );
-  return { default: Drawn };
+  return { default: Field };
 });
 
 export const CardField: CardFieldComponent = (props) => (
