@@ -51,7 +51,8 @@ test('a new order appears in the profile, and its cancellation is shown on every
   await page.getByTestId('cancelOrderSubmitButton').tap();
   await expect(page.getByText('A selection is required.')).toBeVisible();
   const cancel = async () => {
-    await page.getByTestId('cancelOrderSelectOption751').tap();
+    // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
+    await page.getByTestId('cancelOrderSelectOption751').press('Enter');
     await page.getByTestId('cancelOrderSubmitButton').tap();
   };
   await page.evaluate(() =>
