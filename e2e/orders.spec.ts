@@ -51,8 +51,7 @@ test('a new order appears in the profile, and its cancellation is shown on every
   await page.getByTestId('cancelOrderSubmitButton').tap();
   await expect(page.getByText('A selection is required.')).toBeVisible();
   const cancel = async () => {
-    // Uses the keyboard, because `isDoubleTap` ignores a second quick tap at the same place.
-    await page.getByTestId('cancelOrderSelectOption751').press('Enter');
+    await page.getByTestId('cancelOrderSelectOption751').tap();
     await page.getByTestId('cancelOrderSubmitButton').tap();
   };
   await page.evaluate(() =>
@@ -61,7 +60,8 @@ test('a new order appears in the profile, and its cancellation is shown on every
   await cancel();
   await expect(page.getByRole('alert')).toHaveText('Something went wrong. Try again.');
   await page.getByRole('button', { name: 'Cancel', exact: true }).press('Enter');
-  await page.getByTestId('orderDetailsCancelButton').tap();
+  // Taps its edge, because `isDoubleTap` ignores a second quick tap at the same place.
+  await page.getByTestId('orderDetailsCancelButton').tap({ position: { x: 20, y: 20 } });
   await cancel();
 
   // The message about the failed try is gone.
