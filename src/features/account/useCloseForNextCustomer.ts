@@ -1,17 +1,23 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
-import { captureInitiator } from '../../state/initiator';
+import { captureInitiator, onCustomerChange } from '../../state/initiator';
 
 /**
- * Closes a screen whose parameters contain a customer's data, if another customer has logged in above it. If
- * the session has expired, the same customer can continue after the login.
+ * Closes a screen with a customer's data, if another customer has logged in above it. If the session has expired, the
+ * same customer can continue after the login. `close` is for screens that need more than `goBack`.
  */
-export const useCloseForNextCustomer = (): void => {
+export const useCloseForNextCustomer = (close?: () => void): void => {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const [opener] = useState(() => captureInitiator());
+  // On phones, the screen would be visible while the login slides away.
+  useEffect(
+    () => onCustomerChange(() => navigation.setOptions({ cardStyle: { opacity: 0 } })),
+    [navigation],
+  );
+  const leave = useEffectEvent(close ?? navigation.goBack);
   useEffect(() => {
-    if (isFocused && !opener.isSameCustomer()) navigation.goBack();
-  }, [isFocused, opener, navigation]);
+    if (isFocused && !opener.isSameCustomer()) leave();
+  }, [isFocused, opener]);
 };

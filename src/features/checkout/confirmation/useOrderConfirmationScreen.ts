@@ -65,7 +65,6 @@ const capitalise = (text: string) => text.slice(0, 1).toUpperCase() + text.slice
 export const useOrderConfirmationScreen = () => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  useCloseForNextCustomer();
   const { params } =
     useRoute<RouteProp<BagCheckoutParams, typeof ERoute.DRAFT_ORDER_CONFIRMATION>>();
   const { status, order, delivery } = params;
@@ -85,11 +84,15 @@ export const useOrderConfirmationScreen = () => {
     return () => clearTimeout(timer);
   }, [isInSight]);
 
-  const handleBack = () => {
-    markPaymentsRead(customerId, true);
+  const close = () => {
     const { index = 0, key } = navigation.getState() ?? {};
     if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
     navigation.goBack();
+  };
+  useCloseForNextCustomer(close);
+  const handleBack = () => {
+    markPaymentsRead(customerId, true);
+    close();
   };
   // This screen may open between two taps on the pay button: the second tap must press nothing here.
   useLayoutEffect(() => layoutShifts.reportMove(), []);
