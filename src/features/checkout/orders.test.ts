@@ -581,6 +581,17 @@ test.each<[string, object, boolean, (checkout: Started) => Promise<unknown>]>([
   // A pending payment may still go through after its draft has expired.
   ['the server has called it pending', {}, false, (checkout) => payPending(checkout, coat)],
   [
+    'the server has charged the card, but couldn’t read the order',
+    {},
+    false,
+    async ({ open, enterCard, pay }) => {
+      await open(coat);
+      await enterCard('4000000000003220');
+      await shop.answerNext({ operation: 'ConfirmOrder', ...unjudged('postAuthGetOrderError') });
+      await pay();
+    },
+  ],
+  [
     'the server has called it pending, and another payment for the same bag was left',
     {},
     false,

@@ -264,7 +264,7 @@ export function createPlaceOrder(
       const isCharged = refusal?.errorType === EErrorTypes.POST_AUTH_GET_ORDER_ERROR;
       // If the app was unsure, the server may only have repeated what the app has told it.
       if (isCharged || paymentResult === 'unknown' || !(isUnpaid || isDecided)) {
-        if (isPaymentPending(refusal)) press.payment?.markPending();
+        if (isCharged || isPaymentPending(refusal)) press.payment?.markPending();
         return unknown;
       }
       const end = await noteRefusal(press, error, paymentResult === 'cancelled' || !isDecided);
