@@ -14,6 +14,7 @@ import {
   pay,
   returningCustomer,
   start,
+  tapTwice,
   test,
 } from './fixtures';
 
@@ -164,6 +165,9 @@ test('card fields that the phone has ended come back empty', async ({ page, requ
 test('a saved card needs only its code to pay, and can be deleted', async ({ page, request }) => {
   await choosePayment(page, request, { stored: { lastUsedPaymentMethod: 'credit' } });
   await expect(savedCards(page)).toHaveCount(3);
+  await page.getByTestId('onDeleteSavedPaymentMethod').first().click();
+  // The next card moves under the finger. If it was selected, the list would close.
+  await tapTwice(page.getByTestId('onCancelDeleteSavedPaymentMethod').first());
   await page.getByTestId('onDeleteSavedPaymentMethod').first().click();
   await page.getByTestId('onConfirmDeleteSavedPaymentMethod').first().click();
   const deleted = page.getByRole('alert').filter({ hasText: 'has been deleted' });

@@ -143,6 +143,28 @@ export async function pay(page: Page) {
   await button.press('Enter');
 }
 
+/**
+ * Taps twice at one place. Both events have the same time, but the second one is handled a second later, as on a busy
+ * phone.
+ */
+export async function tapTwice(button: Locator) {
+  // With `trial`, Playwright doesn't click. It only scrolls to the button, and waits until it stops moving.
+  await button.click({ trial: true });
+  const place = await button.boundingBox();
+  if (!place) throw new Error('There is nothing to tap');
+  await button.page().evaluate(
+    async ([x, y]) => {
+      const place = { clientX: x, clientY: y, detail: 1 };
+      const click = () => new MouseEvent('click', { bubbles: true, cancelable: true, ...place });
+      for (const tap of [click(), click()]) {
+        document.elementFromPoint(x, y)?.dispatchEvent(tap);
+        await new Promise((resolve) => setTimeout(resolve, 1000));
+      }
+    },
+    [place.x + place.width / 2, place.y + place.height / 2] as const,
+  );
+}
+
 /** Expects that the toast doesn't cover this element. */
 export const expectBelow = (toast: Locator, view: Locator) =>
   expect

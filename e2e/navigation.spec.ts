@@ -7,6 +7,7 @@ import {
   returningCustomer as customer,
   start,
   storedLoginOfMina,
+  tapTwice,
   test,
 } from './fixtures';
 
@@ -219,46 +220,28 @@ test('after other screens were open, a sheet opens at the first press, and also 
 test('a double tap opens or closes only one screen, whatever is under the finger afterwards', async ({
   page,
 }) => {
-  const tapTwice = async (testID: string) => {
-    const button = page.getByTestId(testID);
-    await expect(button).toBeInViewport({ ratio: 1 });
-    const place = await button.boundingBox();
-    if (!place) throw new Error(`${testID} isn't drawn`);
-    await page.evaluate(
-      async ([x, y]) => {
-        const place = { clientX: x, clientY: y, detail: 1 };
-        const click = () => new MouseEvent('click', { bubbles: true, cancelable: true, ...place });
-        // Both events have the same time, but the second one is handled a second later, as on a busy phone.
-        for (const tap of [click(), click()]) {
-          document.elementFromPoint(x, y)?.dispatchEvent(tap);
-          await new Promise((resolve) => setTimeout(resolve, 1000));
-        }
-      },
-      [place.x + place.width / 2, place.y + place.height / 2] as const,
-    );
-  };
   await start(page, { stored: { ...customer, ...storedLoginOfMina(), country: 'ca' } });
-  await page.getByTestId('homeDismissButton').first().dblclick();
+  await tapTwice(page.getByTestId('homeDismissButton').first());
   await expectScreen(page, 'Home');
-  await tapTwice('homeSearchButton');
+  await tapTwice(page.getByTestId('homeSearchButton'));
   await expectScreen(page, 'Search');
-  await tapTwice('searchCloseButton');
+  await tapTwice(page.getByTestId('searchCloseButton'));
   await expectScreen(page, 'Home');
 
   // This listing is as deep in its navigator as the filters are in theirs.
   await openDeepLink(page, 'https://www.korvel.example/en-ca/women/products?colors=black,white');
-  await tapTwice('plpFiltersButton');
+  await tapTwice(page.getByTestId('plpFiltersButton'));
   await expectScreen(page, 'Filters');
-  await tapTwice('filterViewResultsButton');
+  await tapTwice(page.getByTestId('filterViewResultsButton'));
   await expectScreen(page, 'ProductListing');
   // The listing below the filters is still there.
   const tags = page.getByTestId('plpFilterTags').last().getByTestId('removeFilterTag');
-  await tags.first().dblclick();
+  await tapTwice(tags.first());
   await expect(tags).toHaveText('white');
 
   await page.setViewportSize({ width: 320, height: 568 });
   await page.getByTestId('homeProfileButton').click();
-  await page.getByTestId('profileLogoutButton').dblclick();
+  await tapTwice(page.getByTestId('profileLogoutButton'));
   await page.getByTestId('profileLoginButton').waitFor();
   await expectScreen(page, 'Profile');
 });

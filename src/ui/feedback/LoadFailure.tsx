@@ -4,6 +4,7 @@ import { getFailureMessageKey } from '../../data/errors/networkError';
 import { useTranslation } from '../../i18n/useTranslation';
 import { Button } from '../Button';
 import { createStyles } from '../createStyles';
+import { layoutShifts } from '../layoutShifts';
 import { LiveRegion } from '../LiveRegion';
 import { LiveText } from '../LiveText';
 
@@ -36,7 +37,11 @@ export function LoadFailure({
       <Button
         variant="secondary"
         title={t('toast.retry')}
-        onPress={onRetry}
+        onPress={() => {
+          // The content may take this button's place at once.
+          layoutShifts.report();
+          onRetry();
+        }}
         testID={`${testID}Retry`}
       />
       {onBack && (

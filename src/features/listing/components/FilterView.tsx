@@ -4,6 +4,7 @@ import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 're
 import type { FilterItem } from '../../../data/catalogue/listingParams';
 import { useTranslation } from '../../../i18n/useTranslation';
 import { createStyles } from '../../../ui/createStyles';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { recoverLostFocus } from '../../../ui/recoverLostFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -58,7 +59,11 @@ export function FilterView({
             {t('filters.filtersApplied', { value: filters.length })}
           </Typography>
           <Touchable
-            onPress={onRemoveAll}
+            onPress={() => {
+              // The products take this row's place.
+              layoutShifts.report();
+              onRemoveAll();
+            }}
             testID={appTestIDs.PLP.removeFilterButton}
             style={styles.clear}
           >

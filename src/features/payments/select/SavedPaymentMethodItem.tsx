@@ -7,6 +7,7 @@ import { createStyles } from '../../../ui/createStyles';
 import { Icon } from '../../../ui/Icon';
 import { GridColumn } from '../../../ui/layout/GridColumn';
 import { GridRow } from '../../../ui/layout/GridRow';
+import { layoutShifts } from '../../../ui/layoutShifts';
 import { recoverLostFocus } from '../../../ui/recoverLostFocus';
 import { styleVariables } from '../../../ui/styleVariables';
 import { appTestIDs } from '../../../ui/testIDs';
@@ -37,13 +38,19 @@ const useSavedPaymentMethodItem = (id: string, onDelete: (id: string) => void) =
     paddingBottom: openness.get() * PADDING,
   }));
 
+  const closeConfirmation = () => {
+    // The next card takes the confirmation's place.
+    layoutShifts.report();
+    setIsConfirming(false);
+  };
+
   return {
     isConfirming,
     confirmationStyle,
     handlePressDelete: () => setIsConfirming(true),
-    handleCancel: () => setIsConfirming(false),
+    handleCancel: closeConfirmation,
     handleConfirm() {
-      setIsConfirming(false);
+      closeConfirmation();
       onDelete(id);
     },
   };
