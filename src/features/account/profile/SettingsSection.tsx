@@ -39,6 +39,7 @@ export function SettingsSection({
 
   const logOut = () => {
     dismissResultNotifications();
+    // Other rows move to this place.
     layoutShifts.reportMove();
     void handleLogout();
     onLoggedOut();

@@ -34,6 +34,7 @@ export const useHomeWidgetBanner = (id: string, uri: string | undefined) => {
   };
 
   const handleDismiss = () => {
+    // The widgets below take the banner's place.
     layoutShifts.report();
     dismissBanner(id);
   };
